@@ -23,8 +23,10 @@ const { hostname } = new URL(website.includes('://') ? website : `https://${webs
  * Builds the Android link filter for a path in `websitePaths`. All other pages of the website open in the browser. In
  * `pathPattern`, `..*` matches one character or more, so "/wines/" alone doesn't open the app.
  */
-const pageOf = (place) =>
-  place.endsWith('*') ? { pathPattern: place.replace('*', '..*') } : { path: place };
+const pathFilter = (websitePath) =>
+  websitePath.endsWith('*')
+    ? { pathPattern: websitePath.replace('*', '..*') }
+    : { path: websitePath };
 
 const networkUsage = {
   NSLocalNetworkUsageDescription: 'Load the app and its data from your computer.',
@@ -49,7 +51,11 @@ module.exports = ({ config }) => ({
       {
         action: 'VIEW',
         autoVerify: true,
-        data: websitePaths.map((place) => ({ scheme: 'https', host: hostname, ...pageOf(place) })),
+        data: websitePaths.map((websitePath) => ({
+          scheme: 'https',
+          host: hostname,
+          ...pathFilter(websitePath),
+        })),
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],

@@ -1,6 +1,6 @@
 process.env.EXPO_OS = 'android';
 
-const esm = '@shopify/flash-list|@noble/hashes';
+const esmPackages = '@shopify/flash-list|@noble/hashes';
 // Tests replace each module in `platform` with the `.fake` file beside it, which simulates the device.
 const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/[a-z_]+)$': '$1.fake' };
 
@@ -13,7 +13,7 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{consumer_app,local_backend}/**/*.test.ts'],
       transform: { '\\.[jt]sx?$': '@sucrase/jest-plugin' },
-      transformIgnorePatterns: [`/node_modules/(?!(${esm})/)`],
+      transformIgnorePatterns: [`/node_modules/(?!(${esmPackages})/)`],
       moduleNameMapper: {
         ...platformFakes,
         // Tests of logic render nothing, but the real navigator needs rendered views. So replace it by its `.fake`
@@ -33,7 +33,7 @@ module.exports = {
           '@sucrase/jest-plugin',
       },
       transformIgnorePatterns: [
-        `/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|${esm}))`,
+        `/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|${esmPackages}))`,
       ],
       moduleNameMapper: platformFakes,
     },

@@ -8,19 +8,23 @@ const letters = 'samantha smith';
 /** Measures searching thousands of contacts, and scrolling through them. */
 export const benchContacts = (): Promise<void> =>
   withScene({ name: 'contacts' }, async (openPage) => {
-    const open = (count: number, kind = '') =>
-      openPage(`contacts=${count}&searched=${encodeURIComponent(letters)}${kind}`, (page) =>
+    const open = (count: number, extraQuery = '') =>
+      openPage(`contacts=${count}&searched=${encodeURIComponent(letters)}${extraQuery}`, (page) =>
         page.getByText(`${letters} 0`, { exact: true }).waitFor(),
       );
-    const [short, long, bare] = [await open(few), await open(many), await open(many, '&bare')];
+    const [shortList, longList, plainList] = [
+      await open(few),
+      await open(many),
+      await open(many, '&bare'),
+    ];
 
     const field = { hint: 'Search contacts', letters };
     await compareTyping(
       'CPU time of each letter typed to search contacts',
       field,
-      [`${few} contacts`, short],
-      [`${many} contacts`, long],
+      [`${few} contacts`, shortList],
+      [`${many} contacts`, longList],
     );
-    await long.page.getByPlaceholder(field.hint).fill('');
-    await compareScrolling(`${many} contacts`, bare, ['the contacts', long]);
+    await longList.page.getByPlaceholder(field.hint).fill('');
+    await compareScrolling(`${many} contacts`, plainList, ['the contacts', longList]);
   });

@@ -1,6 +1,6 @@
 import { date, flag, int, jsonModel, num, text } from '../consumer_app/shared/json_model.ts';
 import type { Reader } from '../consumer_app/shared/json_model.ts';
-import { median, timeOf } from './timing.ts';
+import { median, measureTimes } from './timing.ts';
 
 const kinds: [Reader<unknown>, unknown][] = [
   [int, 5],
@@ -18,14 +18,14 @@ export function benchJsonReading(): void {
   }));
   const Wide = jsonModel(Object.fromEntries(fields.map(({ key, kind }) => [key, kind[0]])));
   const record = Object.fromEntries(fields.map(({ key, kind }) => [key, kind[1]]));
-  const replyText = JSON.stringify(Array.from({ length: 5000 }, () => record));
+  const responseText = JSON.stringify(Array.from({ length: 5000 }, () => record));
 
-  const parse = timeOf(15, () => JSON.parse(replyText));
-  const response = JSON.parse(replyText) as unknown[];
-  const read = timeOf(15, () => response.map((entry) => Wide.fromJson(entry)));
+  const parseTimes = measureTimes(15, () => JSON.parse(responseText));
+  const response = JSON.parse(responseText) as unknown[];
+  const readTimes = measureTimes(15, () => response.map((entry) => Wide.fromJson(entry)));
   console.log('Parsing 5,000 records of 60 fields');
-  console.log(`  JSON.parse     ${median(parse).toFixed(0)} ms`);
+  console.log(`  JSON.parse     ${median(parseTimes).toFixed(0)} ms`);
   console.log(
-    `  jsonModel      ${median(read).toFixed(0)} ms, slowest ${Math.max(...read).toFixed(0)} ms`,
+    `  jsonModel      ${median(readTimes).toFixed(0)} ms, slowest ${Math.max(...readTimes).toFixed(0)} ms`,
   );
 }

@@ -4,50 +4,50 @@ import { compare, median } from './timing.ts';
 
 const rounds = 30;
 
-type Named = readonly [name: string, program: WatchedPage];
-type Round = readonly [previous: number, latter: number];
+type NamedPage = readonly [name: string, program: WatchedPage];
+type Round = readonly [first: number, second: number];
 
 /**
  * Compares two pages that were measured alternately, once in each round. Prints the times of only one round, the one
  * with the median ratio: between rounds, the machine's speed can change.
  */
-function compareRounds(title: string, names: readonly [string, string], rounds: Round[]): void {
-  const ratios = rounds.map(([previous, latter]) => latter / previous);
-  const [previous, latter] = rounds[ratios.indexOf(median(ratios))]!;
-  compare(title, [names[0], previous], [names[1], latter]);
+function compareRounds(title: string, pageNames: readonly [string, string], rounds: Round[]): void {
+  const ratios = rounds.map(([first, second]) => second / first);
+  const [first, second] = rounds[ratios.indexOf(median(ratios))]!;
+  compare(title, [pageNames[0], first], [pageNames[1], second]);
 }
 
 /** Compares typing above a long list with typing above a short one, by the CPU time per letter. */
 export async function compareTyping(
   title: string,
   field: { hint: string | RegExp; letters: string },
-  short: Named,
-  long: Named,
+  shortList: NamedPage,
+  longList: NamedPage,
 ): Promise<void> {
-  const work: Round[] = [];
-  while (work.length < rounds) {
-    work.push([
-      await typeLetters(short[1], field.hint, field.letters),
-      await typeLetters(long[1], field.hint, field.letters),
+  const cpuTimes: Round[] = [];
+  while (cpuTimes.length < rounds) {
+    cpuTimes.push([
+      await typeLetters(shortList[1], field.hint, field.letters),
+      await typeLetters(longList[1], field.hint, field.letters),
     ]);
   }
-  compareRounds(title, [short[0], long[0]], work);
+  compareRounds(title, [shortList[0], longList[0]], cpuTimes);
 }
 
 /** Compares scrolling the app's list with scrolling a plain list of the same rows, by the CPU time per frame. */
 export async function compareScrolling(
   rows: string,
-  bare: WatchedPage,
-  [name, list]: Named,
+  plainList: WatchedPage,
+  [name, list]: NamedPage,
 ): Promise<void> {
-  const work: Round[] = [];
+  const cpuTimes: Round[] = [];
   let blankFrames = 0;
-  while (work.length < rounds) {
-    const control = await scrollOnce(bare);
+  while (cpuTimes.length < rounds) {
+    const control = await scrollOnce(plainList);
     const scroll = await scrollOnce(list);
-    work.push([control.work, scroll.work]);
-    blankFrames += scroll.blank;
+    cpuTimes.push([control.cpuTime, scroll.cpuTime]);
+    blankFrames += scroll.blankFrames;
   }
   const title = `CPU time of each frame while ${rows} scroll; rows were missing in ${blankFrames} frames`;
-  compareRounds(title, ['plain list', name], work);
+  compareRounds(title, ['plain list', name], cpuTimes);
 }

@@ -6,12 +6,12 @@ import { withPrograms } from './programs.ts';
 import { compare } from './timing.ts';
 
 const rounds = 50;
-const shelf = 200;
+const winesOnShelf = 200;
 /**
  * Makes the browser interpret JavaScript instead of compiling it. The compiler collects data about functions that run
  * often, which would look like a memory leak.
  */
-const interpreted =
+const interpreterFlag =
   '--js-flags=--jitless --no-flush-bytecode --invocation-count-for-feedback-allocation=1000000';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -20,7 +20,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
  * Scrolls to the end of the home tab, so that all shelves are rendered before the first measurement. Rendered shelves
  * stay in memory, so one that is rendered later would look like a memory leak.
  */
-async function readHomeToItsEnd(page: Page): Promise<void> {
+async function scrollToEndOfHome(page: Page): Promise<void> {
   const lastShelf = page.getByRole('group', { name: 'Sweet spot wines', exact: true });
   await page.mouse.move(200, 400);
   while ((await lastShelf.count()) === 0) {
@@ -31,11 +31,11 @@ async function readHomeToItsEnd(page: Page): Promise<void> {
 }
 
 /** Opens the app's main pages once, and waits until each one has loaded. */
-async function goRound(page: Page): Promise<void> {
+async function visitMainPages(page: Page): Promise<void> {
   const tab = (name: string) => page.getByRole('tab', { name }).first().tap();
-  const [wine] = benchedWines(shelf);
+  const [wine] = benchedWines(winesOnShelf);
   await tab('Home');
-  await readHomeToItsEnd(page);
+  await scrollToEndOfHome(page);
   await (await wineOnLongShelf(page, wine!.name)).tap();
   await page.getByText(wine!.header, { exact: true }).last().waitFor();
   await button(page, 'Back').tap();
@@ -59,7 +59,7 @@ async function goRound(page: Page): Promise<void> {
 }
 
 /** Returns the memory in use after garbage collection, in MB. */
-async function heapOf(session: CDPSession): Promise<number> {
+async function measureHeap(session: CDPSession): Promise<number> {
   // Clear the browser's console first: it keeps logged objects in memory.
   await session.send('Runtime.discardConsoleEntries');
   for (let time = 0; time < 3; time++) await session.send('HeapProfiler.collectGarbage');
@@ -74,17 +74,17 @@ async function heapOf(session: CDPSession): Promise<number> {
 export async function benchMemory(): Promise<void> {
   const basket = { emailAddress: demoCustomer.email, items: { 'wine-liked': 6 } };
   await withPrograms(
-    { shelf: { wines: shelf }, basket },
+    { shelf: { wines: winesOnShelf }, basket },
     async (programs) => {
       const { page } = programs.find(({ name }) => name === 'app')!;
       const session = await page.context().newCDPSession(page);
-      await goRound(page);
-      const first = await heapOf(session);
+      await visitMainPages(page);
+      const first = await measureHeap(session);
       for (let round = 1; round < rounds; round++) {
-        await goRound(page);
-        if (process.env.VERBOSE) console.log(round, (await heapOf(session)).toFixed(2));
+        await visitMainPages(page);
+        if (process.env.VERBOSE) console.log(round, (await measureHeap(session)).toFixed(2));
       }
-      const last = await heapOf(session);
+      const last = await measureHeap(session);
       compare(
         'Memory used by the app',
         ['first round', first],
@@ -92,6 +92,6 @@ export async function benchMemory(): Promise<void> {
         'MB',
       );
     },
-    [interpreted],
+    [interpreterFlag],
   );
 }

@@ -7,11 +7,13 @@ import { compareOpening, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
 /** The number of wines that the local shop lists for each winemaker: as many as the largest real winemakers have. */
-const wines = 60;
+const winesPerMaker = 60;
 
 /** Opens a wine's page, then measures opening the winemaker's page from it. */
 async function open(page: Page, { name, winemakerName = '' }: Product): Promise<number> {
-  const inStock = new Catalogue().manyWines(wines).filter(({ stockLevel }) => stockLevel > 0);
+  const inStock = new Catalogue()
+    .manyWines(winesPerMaker)
+    .filter(({ stockLevel }) => stockLevel > 0);
   await (await wineOnLongShelf(page, name)).tap();
   const maker = page.getByRole('link', { name: `By ${winemakerName}` }).last();
   await maker.waitFor();
@@ -32,11 +34,11 @@ async function open(page: Page, { name, winemakerName = '' }: Product): Promise<
 
 /** Compares opening a winemaker with many wines in our app and in the minimal app in `control/`. */
 export async function benchOpenMaker(): Promise<void> {
-  await withPrograms({ shelf: { wines } }, (programs) =>
+  await withPrograms({ shelf: { wines: winesPerMaker } }, (programs) =>
     compareOpening(
       'From the tap on a winemaker until the page is painted',
       programs,
-      benchedWines(wines),
+      benchedWines(winesPerMaker),
       open,
     ),
   );

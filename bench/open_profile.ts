@@ -12,13 +12,13 @@ const link = (page: Page, name: string): Locator =>
 
 /** Measures opening a profile, until the customer's taste ("Reds") is shown. The taste loads last. */
 const open = (page: Page, name: string, text: string): Promise<number> =>
-  timeToOpen(page, link(page, name), { texts: [text, 'Reds'], hasPicture: false, isInFront: true });
+  timeToOpen(page, link(page, name), { texts: [text, 'Reds'], hasPicture: false, isOnTop: true });
 
 /**
  * Returns the button that opens the replies to Priya's post on Margaret's wall. Both are customers in the sample data,
  * and the post is on both profiles.
  */
-const thread = (page: Page): Locator =>
+const repliesButton = (page: Page): Locator =>
   page
     .getByText('Happy birthday, Margaret!')
     .last()
@@ -26,7 +26,7 @@ const thread = (page: Page): Locator =>
     .first();
 
 async function openThread(page: Page): Promise<void> {
-  const replies = thread(page);
+  const replies = repliesButton(page);
   // Scroll down: a profile loads its wall only once the wall is near the screen.
   while (!(await replies.isVisible())) {
     await page.mouse.wheel(0, 400);
@@ -49,7 +49,7 @@ async function timeFromThread(page: Page): Promise<number> {
  * Opens many profiles on top of each other, and a post on each. Measures how long a profile takes to open from the
  * first post and from the last. Then goes back through all pages.
  */
-async function walk({ page }: Program): Promise<void> {
+async function compareFirstAndLast({ page }: Program): Promise<void> {
   await page.mouse.move(195, 600);
   await link(page, 'Margaret Pell').tap();
   await page.waitForTimeout(1000);
@@ -63,19 +63,19 @@ async function walk({ page }: Program): Promise<void> {
   }
   const last = await timeFromThread(page);
 
-  let lost = 0;
+  let missedPosts = 0;
   for (let step = 0; step <= steps; step++) {
     const back = () => page.getByRole('button', { name: 'Back', exact: true }).last().tap();
     await back();
     await page.waitForTimeout(700);
     // After going back, the post whose replies were opened must be on the screen again.
-    const box = await thread(page).boundingBox();
-    if (!box || box.y < 0 || box.y > 844) lost += 1;
+    const box = await repliesButton(page).boundingBox();
+    if (!box || box.y < 0 || box.y > 844) missedPosts += 1;
     await back();
     await page.waitForTimeout(700);
   }
   compare(
-    `From a post to a painted profile; going back missed the post in ${lost} of ${steps + 1} steps`,
+    `From a post to a painted profile; going back missed the post in ${missedPosts} of ${steps + 1} steps`,
     ['first profile', first],
     [`after ${steps} others`, last],
   );
@@ -97,6 +97,6 @@ export async function benchOpenProfile(): Promise<void> {
       Array.from({ length: rounds }, () => 'Margaret Pell'),
       (page, name) => open(page, name, 'Following'),
     );
-    await walk(app!);
+    await compareFirstAndLast(app!);
   });
 }

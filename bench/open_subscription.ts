@@ -1,7 +1,7 @@
 import { compareOpening, rounds, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
-const opened = { texts: ['14 Larkfield Buildings', 'Every 2 months'], hasPicture: false };
+const expectedContent = { texts: ['14 Larkfield Buildings', 'Every 2 months'], hasPicture: false };
 
 /**
  * Compares opening a subscription in our app and in the minimal app in `control/`, with all data already loaded. In our
@@ -16,9 +16,9 @@ export async function benchOpenSubscription(): Promise<void> {
     await page.goto(new URL('/wine-cellaro', page.url()).href);
     await nextCases;
     const title = 'From the tap on a subscription until the page is painted';
-    await compareOpening(title, programs, Array.from({ length: rounds }), (shown) => {
-      const name = shown === page ? 'View subscription' : 'View WineCellaro';
-      return timeToOpen(shown, shown.getByRole('button', { name }), opened);
+    await compareOpening(title, programs, Array.from({ length: rounds }), (each) => {
+      const name = each === page ? 'View subscription' : 'View WineCellaro';
+      return timeToOpen(each, each.getByRole('button', { name }), expectedContent);
     });
   });
 }

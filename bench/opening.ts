@@ -5,7 +5,7 @@ import { compare, lowerQuartile } from './timing.ts';
 const warmUps = 3;
 export const rounds = warmUps + 25;
 
-interface Opened {
+interface ExpectedContent {
   readonly texts: readonly string[];
   /**
    * True if the page has a picture as wide as the screen. The measurement then ends only when this picture is shown,
@@ -13,20 +13,27 @@ interface Opened {
    */
   readonly hasPicture: boolean;
   /** True to look for `texts` only on the page on top. The pages below it can contain the same texts. */
-  readonly isInFront?: boolean;
+  readonly isOnTop?: boolean;
 }
 
 /** Taps the link, measures the milliseconds until the page is painted, and goes back. */
-export async function timeToOpen(page: Page, link: Locator, opened: Opened): Promise<number> {
-  const milliseconds = await page.evaluateHandle(({ hasPicture, isInFront, texts }) => {
-    const plain = (text: string) => text.replaceAll('’', "'");
+export async function timeToOpen(
+  page: Page,
+  link: Locator,
+  expected: ExpectedContent,
+): Promise<number> {
+  const measurement = await page.evaluateHandle(({ hasPicture, isOnTop, texts }) => {
+    const withPlainQuotes = (text: string) => text.replaceAll('’', "'");
     const isComplete = () => {
-      const front = [...document.querySelectorAll('[role=main]')].at(-1);
-      const shown = plain((isInFront ? front : document.body)?.textContent ?? '');
+      const topPage = [...document.querySelectorAll('[role=main]')].at(-1);
+      const visibleText = withPlainQuotes((isOnTop ? topPage : document.body)?.textContent ?? '');
       const isPictureThere = [...document.images].some(
         ({ complete, naturalWidth, width }) => complete && naturalWidth > 0 && width >= innerWidth,
       );
-      return (isPictureThere || !hasPicture) && texts.every((text) => shown.includes(plain(text)));
+      return (
+        (isPictureThere || !hasPicture) &&
+        texts.every((text) => visibleText.includes(withPlainQuotes(text)))
+      );
     };
     const painted = new Promise<number>((resolve, reject) => {
       setTimeout(
@@ -39,18 +46,18 @@ export async function timeToOpen(page: Page, link: Locator, opened: Opened): Pro
         20_000,
       );
       const begin = ({ timeStamp }: Event) => {
-        const look = () => {
+        const check = () => {
           if (isComplete()) setTimeout(() => resolve(performance.now() - timeStamp));
-          else requestAnimationFrame(look);
+          else requestAnimationFrame(check);
         };
-        requestAnimationFrame(look);
+        requestAnimationFrame(check);
       };
       addEventListener('pointerup', begin, { capture: true, once: true });
     });
     return { painted };
-  }, opened);
+  }, expected);
   await link.tap();
-  const result = await milliseconds.evaluate(({ painted }) => painted);
+  const result = await measurement.evaluate(({ painted }) => painted);
   await page.waitForTimeout(700);
   await page.getByRole('button', { name: 'Back', exact: true }).last().tap();
   await page.waitForTimeout(300);
@@ -62,7 +69,7 @@ export async function compareOpening<T>(
   title: string,
   programs: readonly Program[],
   pages: readonly T[],
-  open: (page: Page, opened: T) => Promise<number>,
+  open: (page: Page, item: T) => Promise<number>,
 ): Promise<void> {
   const times = new Map(programs.map(({ name }) => [name, [] as number[]]));
   for (const each of pages) {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { compareOpening, rounds, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
-import { scrollOnce, watchWork } from './scrolling.ts';
+import { scrollOnce, watchCpuTime } from './scrolling.ts';
 import { compare, lowerQuartile } from './timing.ts';
 
 const orders = 300;
@@ -10,9 +10,9 @@ const scrolls = 8;
 const framesToScroll = 140;
 const texts = ['Order #1042177', 'Order #1042173'];
 
-const history = (page: Page) => page.getByRole('button', { name: 'Order history' });
+const historyButton = (page: Page) => page.getByRole('button', { name: 'Order history' });
 const open = (page: Page): Promise<number> =>
-  timeToOpen(page, history(page), { texts, hasPicture: false });
+  timeToOpen(page, historyButton(page), { texts, hasPicture: false });
 
 /** Compares opening and scrolling the order history in our app and in the minimal app in `control/`. */
 export async function benchOrders(): Promise<void> {
@@ -26,18 +26,18 @@ export async function benchOrders(): Promise<void> {
 
     const times = new Map(programs.map(({ name }) => [name, [] as number[]]));
     const watched = await Promise.all(
-      programs.map(async ({ name, page }) => ({ name, ...(await watchWork(page)) })),
+      programs.map(async ({ name, page }) => ({ name, ...(await watchCpuTime(page)) })),
     );
     let blankFrames = 0;
     for (let round = 0; round < scrolls; round++) {
       for (const program of watched) {
         const { name, page } = program;
-        await history(page).tap();
+        await historyButton(page).tap();
         await page.getByText(texts[0]!).last().waitFor();
         await page.waitForTimeout(700);
         const scroll = await scrollOnce(program, framesToScroll);
         times.get(name)?.push(scroll.time);
-        if (name === 'app') blankFrames += scroll.blank;
+        if (name === 'app') blankFrames += scroll.blankFrames;
         await page.getByRole('button', { name: 'Back' }).last().tap();
         await page.waitForTimeout(300);
       }

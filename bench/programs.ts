@@ -38,7 +38,7 @@ export async function buildPrograms(): Promise<void> {
  * Data to add to the local back end before the two apps open. Each key is the end of the `_control/…` URL to which its
  * data is sent.
  */
-interface Commands {
+interface TestData {
   shelf?: { wines: number };
   orders?: { orders: number };
   basket?: { emailAddress: string; items: Record<string, number> };
@@ -49,7 +49,7 @@ interface Commands {
  * `measure` has ended.
  */
 export async function withPrograms<T>(
-  commands: Commands,
+  testData: TestData,
   measure: (programs: Program[]) => Promise<T>,
   browserArguments: readonly string[] = [],
 ): Promise<T> {
@@ -73,10 +73,10 @@ export async function withPrograms<T>(
   try {
     const programs: Program[] = [];
     for (const { name, origin, server, entry } of served) {
-      for (const [command, rule] of Object.entries(commands)) {
+      for (const [command, data] of Object.entries(testData)) {
         await fetch(`http://127.0.0.1:${server.port}/_control/${command}`, {
           method: 'POST',
-          body: JSON.stringify(rule),
+          body: JSON.stringify(data),
         });
       }
       const context = await browser.newContext(phone);

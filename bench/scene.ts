@@ -4,7 +4,7 @@ import { serve } from '../local_backend/serve.ts';
 import { buildWeb } from '../scripts/build_web.ts';
 import { findChromium } from '../scripts/find_chromium.ts';
 import { phone } from './programs.ts';
-import { watchWork } from './scrolling.ts';
+import { watchCpuTime } from './scrolling.ts';
 import type { WatchedPage } from './scrolling.ts';
 
 const port = 4193;
@@ -13,7 +13,7 @@ interface Scene {
   /** The name of the file in `control` that opens this part of the app on its own. */
   readonly name: 'contacts' | 'results' | 'wall';
   /** A command of the local back end (`_control/…`) that adds the data for this scene. */
-  readonly prepare?: { readonly command: string; readonly rule: object };
+  readonly prepare?: { readonly command: string; readonly data: object };
 }
 
 /** Opens the scene with a query in the URL, and waits for `isReady`. */
@@ -37,14 +37,14 @@ export async function withScene(
   });
   try {
     if (prepare) {
-      const body = JSON.stringify(prepare.rule);
+      const body = JSON.stringify(prepare.data);
       await fetch(`${origin}/_control/${prepare.command}`, { method: 'POST', body });
     }
     await measure(async (query, isReady) => {
       const page = await (await browser.newContext(phone)).newPage();
       await page.goto(`${origin}/?${query}`);
       await isReady(page);
-      return watchWork(page);
+      return watchCpuTime(page);
     });
   } finally {
     await browser.close();

@@ -7,7 +7,7 @@ export interface WatchedPage {
   readonly session: CDPSession;
 }
 
-export async function watchWork(page: Page): Promise<WatchedPage> {
+export async function watchCpuTime(page: Page): Promise<WatchedPage> {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   return { page, session };
@@ -16,12 +16,12 @@ export async function watchWork(page: Page): Promise<WatchedPage> {
 /**
  * Returns the CPU time that the page's main thread has used so far, in milliseconds. Other programs hardly affect it.
  */
-async function workOf({ session }: WatchedPage): Promise<number> {
+async function cpuTimeOf({ session }: WatchedPage): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
   return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN) * 1000;
 }
 
-const painted = (page: Page) =>
+const waitForPaint = (page: Page) =>
   page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
 
 /**
@@ -36,26 +36,26 @@ export async function typeLetters(
   const { page } = program;
   await page.bringToFront();
   await page.getByPlaceholder(hint).fill('');
-  await painted(page);
-  const before = await workOf(program);
+  await waitForPaint(page);
+  const before = await cpuTimeOf(program);
   for (const letter of letters) {
     await page.keyboard.press(letter === ' ' ? 'Space' : letter);
-    await painted(page);
+    await waitForPaint(page);
   }
-  return ((await workOf(program)) - before) / letters.length;
+  return ((await cpuTimeOf(program)) - before) / letters.length;
 }
 
 /**
- * Scrolls a list. Returns the average CPU time (`work`) and duration (`time`) of a frame. `blank` counts the frames in
+ * Scrolls a list. Returns the average CPU time and duration (`time`) of a frame. `blankFrames` counts the frames in
  * which a row was missing.
  */
 export async function scrollOnce(
   program: WatchedPage,
   framesToScroll = 40,
-): Promise<{ work: number; time: number; blank: number }> {
+): Promise<{ cpuTime: number; time: number; blankFrames: number }> {
   await program.page.bringToFront();
-  const before = await workOf(program);
-  const { blank, time } = await program.page.evaluate(
+  const before = await cpuTimeOf(program);
+  const { blankFrames, time } = await program.page.evaluate(
     async ([frames, step]) => {
       const lists = [...document.querySelectorAll('div')].filter(
         (element) =>
@@ -72,7 +72,7 @@ export async function scrollOnce(
         while (element && element !== list && !isRow(element)) element = element.parentElement;
         return element !== null && element !== list;
       };
-      let blank = 0;
+      let blankFrames = 0;
       const start = performance.now();
       for (let frame = 0; frame < frames!; frame++) {
         list.scrollTop += step!;
@@ -83,11 +83,11 @@ export async function scrollOnce(
           const y = top + height * share;
           return !isCardAt(y) && !isCardAt(y + 30);
         };
-        if ([0.25, 0.5, 0.9].some(isBlank)) blank++;
+        if ([0.25, 0.5, 0.9].some(isBlank)) blankFrames++;
       }
-      return { blank, time: (performance.now() - start) / frames! };
+      return { blankFrames, time: (performance.now() - start) / frames! };
     },
     [framesToScroll, pointsPerFrame],
   );
-  return { work: ((await workOf(program)) - before) / framesToScroll, time, blank };
+  return { cpuTime: ((await cpuTimeOf(program)) - before) / framesToScroll, time, blankFrames };
 }

@@ -8,11 +8,11 @@ const letters = 'garnacha de la tierra';
 /** Measures typing above thousands of search results, and scrolling through them. */
 export const benchSearch = (): Promise<void> =>
   withScene(
-    { name: 'results', prepare: { command: 'shelf', rule: { wines: many } } },
+    { name: 'results', prepare: { command: 'shelf', data: { wines: many } } },
     async (openPage) => {
       const open = (query: string) =>
         openPage(query, (page) => page.getByRole('button', { name: /£/ }).first().waitFor());
-      const [short, long, bare] = await Promise.all([
+      const [shortList, longList, plainList] = await Promise.all([
         open(`results=${few}`),
         open(`results=${many}`),
         open(`results=${many}&bare`),
@@ -20,7 +20,7 @@ export const benchSearch = (): Promise<void> =>
 
       // Turn off all timers of 500 ms. The search page uses one to replace the results with suggestions when the
       // customer pauses typing.
-      for (const { page } of [short, long]) {
+      for (const { page } of [shortList, longList]) {
         await page.evaluate(() => {
           const { setTimeout } = globalThis;
           Object.assign(globalThis, {
@@ -32,9 +32,9 @@ export const benchSearch = (): Promise<void> =>
       await compareTyping(
         'CPU time of each letter typed above search results',
         { hint: /Search by/, letters },
-        [`${few} results`, short],
-        [`${many} results`, long],
+        [`${few} results`, shortList],
+        [`${many} results`, longList],
       );
-      await compareScrolling(`${many} results`, bare, ['the results', long]);
+      await compareScrolling(`${many} results`, plainList, ['the results', longList]);
     },
   );

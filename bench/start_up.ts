@@ -11,7 +11,7 @@ export const limits = { time: 1.35, weight: 1.45 };
 export interface Start {
   readonly milliseconds: number;
   /** The CPU time of the page's main thread, in milliseconds. Other programs hardly affect it. */
-  readonly busy: number;
+  readonly cpuMilliseconds: number;
   readonly kilobytes: number;
 }
 
@@ -51,7 +51,7 @@ async function startOnce({ page: previous }: Program): Promise<Start> {
     return { milliseconds: performance.now(), kilobytes: bytes / 1024 };
   });
   await page.close();
-  return { ...start, busy: seconds * 1000 };
+  return { ...start, cpuMilliseconds: seconds * 1000 };
 }
 
 /**
@@ -76,7 +76,7 @@ export const measureStarts = (rounds: number): Promise<Record<'control' | 'app',
       const figure = (key: keyof Start) => lowerQuartile(all.map((start) => start[key]));
       return {
         milliseconds: figure('milliseconds'),
-        busy: figure('busy'),
+        cpuMilliseconds: figure('cpuMilliseconds'),
         kilobytes: figure('kilobytes'),
       };
     });
@@ -96,6 +96,6 @@ export async function benchStartUp(): Promise<void> {
     );
   };
   row('milliseconds            ', 'milliseconds');
-  row('of them CPU time        ', 'busy');
+  row('of them CPU time        ', 'cpuMilliseconds');
   row('kilobytes of JavaScript ', 'kilobytes');
 }

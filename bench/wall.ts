@@ -21,14 +21,14 @@ async function loadAll(page: Page): Promise<void> {
 
 /** Compares scrolling the customer's wall with scrolling a plain list of the same posts. */
 export const benchWall = (): Promise<void> =>
-  withScene({ name: 'wall', prepare: { command: 'wall', rule: { posts } } }, async (openPage) => {
+  withScene({ name: 'wall', prepare: { command: 'wall', data: { posts } } }, async (openPage) => {
     const open = (query: string) =>
       openPage(query, async (page) => {
         await page.getByText(/^1\. /).waitFor();
         await loadAll(page);
       });
-    const bare = await open('bare');
+    const plainList = await open('bare');
     const wall = await open('');
 
-    await compareScrolling(`${posts} posts`, bare, ['the wall', wall]);
+    await compareScrolling(`${posts} posts`, plainList, ['the wall', wall]);
   });

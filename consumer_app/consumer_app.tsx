@@ -39,13 +39,13 @@ import { ErrorText } from './widgets/ui_library/messages/error_text';
 import { SnackBarHost } from './widgets/ui_library/messages/snack_bar';
 import { PageTextBounds } from './widgets/ui_library/text/text_bounds';
 
-const decision = pageRoute('decision', async () => DecisionPage);
+const decisionRoute = pageRoute('decision', async () => DecisionPage);
 
 async function initialise(): Promise<void> {
   // Load the fonts. In browsers, don't wait for them: texts use the system's font until ours have loaded.
   const fontsAreReady = loadFonts();
   await Promise.all([
-    ...[decision, coreRoutes.shell, tabRoutes[TabItem.home]].map((route) => route.load()),
+    ...[decisionRoute, coreRoutes.shell, tabRoutes[TabItem.home]].map((route) => route.load()),
     firebaseApp.initialise(),
     operatingSystem.name !== 'web' && fontsAreReady,
   ]);
@@ -130,7 +130,7 @@ function RunningApp() {
         <ThemeContext value={theme}>
           <StatusBar barStyle="dark-content" />
           <PageTextBounds>
-            <AppNavigation first={decision} />
+            <AppNavigation first={decisionRoute} />
             <SnackBarHost />
             <TopSheetHost />
           </PageTextBounds>

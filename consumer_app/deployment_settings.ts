@@ -36,15 +36,15 @@ interface DeploymentSettings {
   appStoreId: string;
 }
 
-const withScheme = (address: string): string =>
-  (address === '' || address.includes('://') ? address : `https://${address}`).replace(/\/+$/, '');
+const withScheme = (url: string): string =>
+  (url === '' || url.includes('://') ? url : `https://${url}`).replace(/\/+$/, '');
 
-const addresses = (hosts: Record<string, string>): Record<string, string> =>
-  Object.fromEntries(Object.entries(hosts).map(([name, address]) => [name, withScheme(address)]));
+const withSchemes = (urls: Record<string, string>): Record<string, string> =>
+  Object.fromEntries(Object.entries(urls).map(([name, url]) => [name, withScheme(url)]));
 
 export const deploymentSettings: DeploymentSettings = {
   ...settings,
-  backEnds: addresses(settings.backEnds),
-  contents: addresses(settings.contents),
-  websites: addresses(settings.websites),
+  backEnds: withSchemes(settings.backEnds),
+  contents: withSchemes(settings.contents),
+  websites: withSchemes(settings.websites),
 };

@@ -44,12 +44,12 @@ const wall = {
   }),
 };
 
-async function startShell(answers: Record<string, ResponseOrHandler> = {}, deviceToken?: string) {
+async function startShell(responses: Record<string, ResponseOrHandler> = {}, deviceToken?: string) {
   secureStore.reset();
   biometrics.reset();
   pushMessages.reset();
   wall.emitEvent.mockClear();
-  const backEnd = scriptedBackEnd({ ...emptyShop, ...answers });
+  const backEnd = scriptedBackEnd({ ...emptyShop, ...responses });
   HttpService.create(backEnd.session, AuthenticationBloc.instance(), backEnd.client);
   await startSession(backEnd.session, 'old');
   jest.setSystemTime(Date.now() + 3_600_000);
@@ -70,12 +70,13 @@ const isExpired = (headers: unknown) => JSON.stringify(headers).includes('JWTBea
 afterEach(() => endLifetime('app'));
 
 /** Refuses requests with the expired access token. */
-const guarded: ResponseOrHandler = ({ headers }) => (isExpired(headers) ? { status: 401 } : {});
+const refuseExpiredToken: ResponseOrHandler = ({ headers }) =>
+  isExpired(headers) ? { status: 401 } : {};
 
 test('prompts for the password once when several requests meet an expired session, then resends them all', async () => {
   const logins = [refused, signedIn('new')];
   const { calls } = await startShell({
-    'POST wall': guarded,
+    'POST wall': refuseExpiredToken,
     'POST login': () => logins.shift()!,
   });
   wall.emitEvent();
@@ -99,10 +100,10 @@ test('prompts for the password once when several requests meet an expired sessio
 });
 
 test('prompts for the password after a failed fingerprint check, and shows later errors once the prompt is closed', async () => {
-  const { session } = await startShell({ 'POST wall': guarded });
+  const { session } = await startShell({ 'POST wall': refuseExpiredToken });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['fingerprint'];
-  biometrics.answer = false;
+  biometrics.result = false;
   wall.emitEvent();
   await settle();
   expect(screen.getByText('Got a sec?')).toBeOnTheScreen();
@@ -119,12 +120,12 @@ test('prompts for the password after a failed fingerprint check, and shows later
 
 test('resends a change only once when the customer enters the password after a failed face check', async () => {
   const { calls, session } = await startShell({
-    'POST wall': guarded,
+    'POST wall': refuseExpiredToken,
     'POST login': signedIn('new'),
   });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['face'];
-  biometrics.answer = false;
+  biometrics.result = false;
   void HttpService.instance().post(
     'https://back.end/wall',
     { event: new ReadWall(), bloc: wall },
@@ -140,7 +141,7 @@ test('resends a change only once when the customer enters the password after a f
 test('prompts for the password if the back end refuses the password stored for fingerprint sign-in, then resends the request', async () => {
   const logins = [refused, signedIn('new')];
   const { session } = await startShell({
-    'POST wall': guarded,
+    'POST wall': refuseExpiredToken,
     'POST login': () => logins.shift()!,
   });
   await session.updateBiometricPreference(true, 'Old password');
@@ -155,14 +156,14 @@ test('prompts for the password if the back end refuses the password stored for f
 });
 
 test('offers "Retry" if a fingerprint sign-in gets no response, and resends all requests once the retry succeeds', async () => {
-  let lose!: () => void;
-  const lost = new Promise<void>((resolve) => (lose = resolve)).then(noResponse);
+  let loseConnection!: () => void;
+  const lost = new Promise<void>((resolve) => (loseConnection = resolve)).then(noResponse);
   const logins: ResponseOrHandler[] = [() => lost, signedIn('new')];
   const { session } = await startShell({
-    'POST wall': guarded,
+    'POST wall': refuseExpiredToken,
     'POST login': (request) => {
-      const answer = logins.shift()!;
-      return typeof answer === 'function' ? answer(request) : answer;
+      const response = logins.shift()!;
+      return typeof response === 'function' ? response(request) : response;
     },
   });
   await session.updateBiometricPreference(true, 'Vineyard7!');
@@ -171,7 +172,7 @@ test('offers "Retry" if a fingerprint sign-in gets no response, and resends all 
   await settle();
   wall.emitEvent();
   await settle();
-  lose();
+  loseConnection();
   await settle();
   expect(biometrics.checks).toHaveLength(1);
   // The error is on top of the password prompt, not behind it.
@@ -206,7 +207,10 @@ test.each([
 ])(
   'reopens the password prompt for the next request after a link %s, then resends all requests',
   async (_, followLink) => {
-    const { calls } = await startShell({ 'POST wall': guarded, 'POST login': signedIn('new') });
+    const { calls } = await startShell({
+      'POST wall': refuseExpiredToken,
+      'POST login': signedIn('new'),
+    });
     wall.emitEvent();
     await settle();
     await act(followLink);
@@ -224,16 +228,16 @@ test.each([
 );
 
 test('ignores a sign-in that succeeds after the customer has cancelled the password prompt', async () => {
-  let answer!: (response: ScriptedResponse) => void;
+  let respond!: (response: ScriptedResponse) => void;
   const { session } = await startShell({
-    'POST wall': guarded,
-    'POST login': () => new Promise((resolve) => (answer = resolve)),
+    'POST wall': refuseExpiredToken,
+    'POST login': () => new Promise((resolve) => (respond = resolve)),
   });
   wall.emitEvent();
   await settle();
   await userEvent.press(screen.getByText('Login'));
   await userEvent.press(screen.getByText('Cancel'));
-  answer(signedIn('new'));
+  respond(signedIn('new'));
   await settle();
   expect(session.authToken).toBe('old');
   expect(wall.emitEvent).toHaveBeenCalledTimes(1);
@@ -241,7 +245,7 @@ test('ignores a sign-in that succeeds after the customer has cancelled the passw
 
 test('sends no second sign-in while the first one is in flight, even after another request has failed', async () => {
   const { calls } = await startShell({
-    'POST wall': guarded,
+    'POST wall': refuseExpiredToken,
     'POST login': () => new Promise(() => {}),
   });
   wall.emitEvent();
@@ -309,10 +313,10 @@ test('sends each new push token once to the back end and to the live chat', asyn
     await act(() => pushMessages.renewToken(token));
     await settle();
   }
-  const address = 'POST push/register/FIRE?pushTokenString=';
-  expect(calls.filter((call) => call.startsWith(address))).toEqual([
-    `${address}this-phone`,
-    `${address}renewed`,
+  const registration = 'POST push/register/FIRE?pushTokenString=';
+  expect(calls.filter((call) => call.startsWith(registration))).toEqual([
+    `${registration}this-phone`,
+    `${registration}renewed`,
   ]);
   expect(chatChannel.calls).toEqual([
     ['registerPushToken', 'this-phone'],

@@ -30,7 +30,7 @@ export const basketBlocProvider = singletonProvider(BasketBloc.instance);
 /** The signed-in customer, or `undefined`. */
 export const customerProvider = autoDisposedProvider((ref) => {
   const authService = ref.watch(authServiceProvider);
-  ref.follow((onChange) => authService.followCustomer(onChange));
+  ref.subscribe((onChange) => authService.followCustomer(onChange));
   return authService.customer;
 });
 

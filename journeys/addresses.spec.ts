@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { demoCustomer, expect, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
-const adding = { method: 'POST', path: 'customer/address/add' };
+const addRequest = { method: 'POST', path: 'customer/address/add' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('adds an address only once when the response is lost', async ({ page, shop }) => {
@@ -33,9 +33,9 @@ test('adds an address only once when the response is lost', async ({ page, shop 
   await page.mouse.click(2, 2);
   await expect(country).toBeFocused();
 
-  await shop.fault({ ...adding, fault: 'lost' });
+  await shop.fault({ ...addRequest, fault: 'lost' });
   await save.dblclick();
   await expect(page.getByText('Address has been added')).toBeVisible();
   await expect(page.getByText('1 Canal Row, Bath, Avon, BA1 1AA, Ireland')).toHaveCount(1);
-  expect(await shop.countCalls(adding.method, adding.path)).toBe(1);
+  expect(await shop.countCalls(addRequest.method, addRequest.path)).toBe(1);
 });

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, goBack, openProfile, signIn, test } from './shop.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const invite = 'buddy/inviteFriends/email';
+const invitePath = 'buddy/inviteFriends/email';
 
 /** Scrolls until the row is visible. Only rows near the screen are rendered. */
 async function scrollTo(page: Page, row: Locator, step = 400): Promise<void> {
@@ -28,10 +28,10 @@ test('follows a contact who is a customer, and invites another contact only once
   await button(page, 'Follow Agnes Abernethy').click();
   await expect(button(page, 'Unfollow Agnes Abernethy')).toBeVisible();
 
-  const stranger = button(page, 'Invite Abena Mensah');
-  await scrollTo(page, stranger);
-  await shop.fault({ method: 'POST', path: invite, fault: 'lost' });
-  await stranger.click();
+  const inviteButton = button(page, 'Invite Abena Mensah');
+  await scrollTo(page, inviteButton);
+  await shop.fault({ method: 'POST', path: invitePath, fault: 'lost' });
+  await inviteButton.click();
   await expect(page.getByText('We could not reach our servers')).toBeVisible();
   await expect(button(page, 'Retry')).toHaveCount(0);
   await page.getByRole('dialog').getByRole('button').click();
@@ -39,8 +39,8 @@ test('follows a contact who is a customer, and invites another contact only once
   // After the refresh, the customer must still be able to scroll from the top of the list to later contacts.
   await scrollTo(page, button(page, 'Unfollow Agnes Abernethy'), -4000);
   await scrollTo(page, button(page, 'Invite Alasdair Crewe'));
-  await expect(stranger).toHaveCount(0);
-  expect(await shop.countCalls('POST', invite)).toBe(1);
+  await expect(inviteButton).toHaveCount(0);
+  expect(await shop.countCalls('POST', invitePath)).toBe(1);
 
   // The list of friends must also show that Emma follows Agnes.
   await goBack(page);

@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { demoCustomer, expect, signIn, test } from './shop.ts';
 
-const unreachable = (page: Page) => page.locator('[aria-hidden="true"] :focus, [inert] :focus');
+const unreachableFocus = (page: Page) =>
+  page.locator('[aria-hidden="true"] :focus, [inert] :focus');
 
 /** True if the focused element is partly outside the window, on the left or the right. */
 const isCutOff = () => {
@@ -12,10 +13,10 @@ const isCutOff = () => {
 /**
  * Presses Tab or Shift+Tab until `control` has the focus. Checks that each focused element is reachable and visible.
  */
-async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
+async function tabTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
   for (let stop = 0; stop < 60; stop++) {
     await page.keyboard.press(key);
-    await expect(unreachable(page)).toHaveCount(0);
+    await expect(unreachableFocus(page)).toHaveCount(0);
     await expect.poll(() => page.evaluate(isCutOff)).toBe(false);
     if (await control.evaluate((element) => element === document.activeElement)) return;
   }
@@ -29,9 +30,9 @@ test('lets the customer get from the sign-in to the basket by keyboard, and retu
   test.slow();
   const { keyboard } = page;
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await goTo(page, page.getByPlaceholder('Email'));
+  await tabTo(page, page.getByPlaceholder('Email'));
   await keyboard.type(demoCustomer.email);
-  await goTo(page, page.getByPlaceholder('Password'));
+  await tabTo(page, page.getByPlaceholder('Password'));
   await keyboard.type(demoCustomer.password);
   await keyboard.press('Enter');
 
@@ -39,33 +40,33 @@ test('lets the customer get from the sign-in to the basket by keyboard, and retu
   const wine = shelf.getByRole('button').first();
   await wine.waitFor();
   const nextWine = shelf.getByRole('button', { name: 'Rafael Montesquil Church Hall Fino' });
-  await goTo(page, nextWine);
+  await tabTo(page, nextWine);
   await expect(nextWine).toBeInViewport({ ratio: 1 });
-  await goTo(page, wine, 'Shift+Tab');
+  await tabTo(page, wine, 'Shift+Tab');
   await keyboard.press('Enter');
   // Press Shift+Tab as soon as the new page has the focus. The previous page comes before it in the DOM, but must not
   // get the focus.
   await page.waitForFunction(() => document.activeElement?.matches('[role=main]'));
   await keyboard.press('Shift+Tab');
-  expect(await unreachable(page).count()).toBe(0);
-  await goTo(page, button('Add to list'), 'Shift+Tab');
+  expect(await unreachableFocus(page).count()).toBe(0);
+  await tabTo(page, button('Add to list'), 'Shift+Tab');
   await keyboard.press(' ');
-  await goTo(page, page.getByRole('dialog').getByRole('button').first());
+  await tabTo(page, page.getByRole('dialog').getByRole('button').first());
   await keyboard.press('Escape');
   await expect(button('Add to list')).toBeFocused();
 
-  await goTo(page, button('Add'), 'Shift+Tab');
+  await tabTo(page, button('Add'), 'Shift+Tab');
   await keyboard.press('Enter');
   await expect(page.getByText('x1 item in your basket')).toBeInViewport();
-  await goTo(page, button('Back'), 'Shift+Tab');
+  await tabTo(page, button('Back'), 'Shift+Tab');
   await keyboard.press('Enter');
   await expect(wine).toBeFocused();
 
-  await goTo(page, page.getByRole('tab', { name: 'Basket' }), 'Shift+Tab');
+  await tabTo(page, page.getByRole('tab', { name: 'Basket' }), 'Shift+Tab');
   await keyboard.press(' ');
   await expect(page.getByRole('heading', { name: 'Basket', level: 1 })).toBeAttached();
   await expect(page.getByRole('main')).toHaveCount(1);
-  await goTo(page, button('Increase quantity'), 'Shift+Tab');
+  await tabTo(page, button('Increase quantity'), 'Shift+Tab');
 });
 
 test('returns the focus to the element that opened a page or dialog, even in browsers that do not focus clicked elements', async ({
@@ -93,5 +94,5 @@ test('lets the Tab key reach the last row of a long list in a sheet', async ({ p
   const last = page.getByRole('button', { name: /photo 45 of your cat$/ });
   for (let stop = 0; stop < 60 && (await last.count()) === 0; stop++)
     await page.keyboard.press('Tab');
-  await goTo(page, last);
+  await tabTo(page, last);
 });

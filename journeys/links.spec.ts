@@ -130,17 +130,17 @@ test('shows the promotions while the banner below them is still loading, even if
 test('prevents a layout shift when promotions load late', async ({ page, shop }) => {
   await signIn(page);
   const wines = page.getByRole('heading', { name: 'Brand new wines' });
-  const placeOfWines = async () => (await wines.boundingBox())?.y;
+  const topOfWines = async () => (await wines.boundingBox())?.y;
   await expect(button(page, 'Look inside')).toBeVisible();
   await expect(button(page, 'Visit hub')).toBeVisible();
-  const place = await placeOfWines();
+  const topBefore = await topOfWines();
 
-  const late = { fault: 'slow', value: 1500, times: 20 } as const;
-  await shop.fault({ method: 'GET', path: 'content/assortment', ...late });
+  const slowResponses = { fault: 'slow', value: 1500, times: 20 } as const;
+  await shop.fault({ method: 'GET', path: 'content/assortment', ...slowResponses });
   await page.reload();
   await expect(wines).toBeVisible();
   await expect(button(page, 'Visit hub')).toHaveCount(0);
-  expect(await placeOfWines()).toBe(place);
+  expect(await topOfWines()).toBe(topBefore);
   await expect(button(page, 'Look inside')).toBeVisible();
-  expect(await placeOfWines()).toBe(place);
+  expect(await topOfWines()).toBe(topBefore);
 });

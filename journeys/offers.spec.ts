@@ -10,8 +10,8 @@ test('lets the customer accept an offer at each step of an order: a replacement,
   shop,
 }) => {
   test.slow();
-  const sold = { 'wine-sold-out-one-alternate': 5, 'wine-film': 1, 'fenward-club-case': 1 };
-  await shop.fillBasket(sold, nora);
+  const items = { 'wine-sold-out-one-alternate': 5, 'wine-film': 1, 'fenward-club-case': 1 };
+  await shop.fillBasket(items, nora);
   await signIn(page, nora);
   await page.getByRole('tab', { name: 'Basket' }).click();
   await expect(page.getByText('Whoops!')).toBeVisible();
@@ -22,10 +22,10 @@ test('lets the customer accept an offer at each step of an order: a replacement,
 
   await button(page, 'Proceed to checkout').first().click();
   const buyNow = button(page, /^Buy now/);
-  const before = await buyNow.textContent();
+  const labelBefore = await buyNow.textContent();
   await button(page, /^Add to basket - /).click();
   await expect(button(page, /^Add to basket/)).toHaveCount(0);
-  await expect(buyNow).not.toHaveText(before!);
+  await expect(buyNow).not.toHaveText(labelBefore!);
   await buyNow.click();
 
   await expect(page.getByText(/Fancy being prepared for every season/)).toBeVisible();

@@ -50,7 +50,7 @@ test('returns to the same post at the same position after the customer has opene
   const replies = post.locator('xpath=following::button[normalize-space()="1 reply"]').first();
   await replies.press('Enter');
   await expect(page.getByPlaceholder('Write your reply...')).toBeVisible();
-  const place = await post.boundingBox();
+  const boxBefore = await post.boundingBox();
 
   await link(page, 'Priya Nair').last().click();
   await expect(button(page, 'Follow Priya')).toBeVisible();
@@ -60,5 +60,5 @@ test('returns to the same post at the same position after the customer has opene
   await goBack(page);
   await goBack(page);
   await expect(replies).toBeFocused();
-  expect(await post.boundingBox()).toEqual(place);
+  expect(await post.boundingBox()).toEqual(boxBefore);
 });

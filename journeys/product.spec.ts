@@ -59,10 +59,10 @@ test('explains how a wine matches the customer’s taste, posts a comment on it,
   await wines.waitFor();
   const follow = page.getByRole('button', { name: 'Follow Neil' }).last();
   await follow.scrollIntoViewIfNeeded();
-  const place = await wines.boundingBox();
+  const boxBefore = await wines.boundingBox();
   await follow.click();
   await expect(page.getByRole('button', { name: 'Following Neil' }).last()).toBeVisible();
-  expect(await wines.boundingBox()).toEqual(place);
+  expect(await wines.boundingBox()).toEqual(boxBefore);
   await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await expect(page.getByRole('button', { name: 'Following Neil' })).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-export const answer = (page: Page, name: string) =>
+export const pressButton = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).click();
 
 /**
@@ -8,6 +8,7 @@ export const answer = (page: Page, name: string) =>
  * heading is the current question.
  */
 export async function skipTo(page: Page, question: RegExp): Promise<void> {
-  const arrived = page.locator('h2:focus');
-  while (!question.test((await arrived.textContent()) ?? '')) await answer(page, 'Skip');
+  const currentQuestion = page.locator('h2:focus');
+  while (!question.test((await currentQuestion.textContent()) ?? ''))
+    await pressButton(page, 'Skip');
 }

@@ -1,7 +1,7 @@
 import { demoCustomer, expect, openSettings, signIn, test } from './shop.ts';
 
 const margaret = { ...demoCustomer, email: 'margaret.pell@example.com' };
-const saving = { method: 'POST', path: 'account/sorvin/payments.json' };
+const saveRequest = { method: 'POST', path: 'account/sorvin/payments.json' };
 
 test('changes a member’s savings even if the response is lost, and shows the unchanged savings after a refusal', async ({
   page,
@@ -18,7 +18,7 @@ test('changes a member’s savings even if the response is lost, and shows the u
   await page.getByRole('button', { name: 'My Sorvin account' }).click();
   await expect(page.getByText(/You currently save £45 on the 31st day/)).toBeVisible();
 
-  await shop.fault({ ...saving, fault: 'lost' });
+  await shop.fault({ ...saveRequest, fault: 'lost' });
   await choose(/^Payment day/, 'Paid on the 5th');
   await choose(/^Payment day/, 'Paid on the 31st');
   await choose(/^Monthly amount/, '£100 per month');
@@ -27,7 +27,7 @@ test('changes a member’s savings even if the response is lost, and shows the u
   await expect(page.getByText('Your payment instructions have been updated')).toBeVisible();
   await expect(update).toBeDisabled();
 
-  await shop.fault({ ...saving, fault: 'drop' });
+  await shop.fault({ ...saveRequest, fault: 'drop' });
   await choose(/^Payment day/, 'Paid on the 5th');
   await update.click();
   await page.getByRole('button', { name: 'Retry' }).click({ timeout: 20_000 });

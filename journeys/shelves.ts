@@ -3,12 +3,12 @@ import type { Locator, Page } from '@playwright/test';
 /** Scrolls until the element exists. Pages and shelves only render what is near the screen. */
 export async function scrollTo(
   page: Page,
-  wanted: Locator,
+  element: Locator,
   across: number,
   down: number,
 ): Promise<void> {
-  while ((await wanted.count()) === 0) await page.mouse.wheel(across, down);
-  await wanted.scrollIntoViewIfNeeded();
+  while ((await element.count()) === 0) await page.mouse.wheel(across, down);
+  await element.scrollIntoViewIfNeeded();
 }
 
 /** Scrolls to the shelf with this title on the home tab, then to a wine on it. Returns the wine's link. */

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { answer, skipTo } from './quiz.ts';
+import { pressButton, skipTo } from './quiz.ts';
 import { demoCustomer, expect, openProfile, openSubscriptions, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
-const signingUp = { method: 'POST', path: 'customer/subscriptions' };
+const signUpRequest = { method: 'POST', path: 'customer/subscriptions' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test.slow();
@@ -12,7 +12,7 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 async function chooseSettings(page: Page): Promise<void> {
   for (const each of ['1 bottle per week', 'About £8', 'I stick to what I know']) {
-    await answer(page, each);
+    await pressButton(page, each);
   }
   await expect(page.getByText(/we think 12 bottles every 3 months/)).toBeVisible();
   await page.getByRole('link', { name: 'Adjust settings' }).click();
@@ -20,7 +20,7 @@ async function chooseSettings(page: Page): Promise<void> {
   await page.getByRole('option', { name: '6 bottles' }).click();
   await page.getByRole('combobox', { name: /^Every/ }).click();
   await page.getByRole('option', { name: 'Month', exact: true }).click();
-  await answer(page, 'Save changes');
+  await pressButton(page, 'Save changes');
   await expect(page.getByText(/we think 6 bottles every month/)).toBeVisible();
 }
 
@@ -50,17 +50,17 @@ test('leads a new customer from the quiz to a first case, and subscribes only on
 }) => {
   await page.goto(`${appOrigin}/wine-cellaro`);
   await signIn(page, { ...demoCustomer, email: 'daniel.okafor@example.com' });
-  await answer(page, 'Take the quiz');
+  await pressButton(page, 'Take the quiz');
   await skipTo(page, /Red Wine/);
-  await answer(page, 'Love it');
-  await answer(page, 'Love it');
+  await pressButton(page, 'Love it');
+  await pressButton(page, 'Love it');
   await skipTo(page, /Thanks for taking our quiz/);
-  await answer(page, 'See my results');
+  await pressButton(page, 'See my results');
   await expect(page.getByText('Lots of Big Reds')).toBeVisible();
   await button(page, 'See my matches').first().click();
 
   await chooseSettings(page);
-  await answer(page, 'See my matches');
+  await pressButton(page, 'See my matches');
   await button(page, /Choose your case split/).click();
   const build = button(page, 'Build my case');
   for (let bottles = 0; bottles < 6; bottles++) {
@@ -74,13 +74,13 @@ test('leads a new customer from the quiz to a first case, and subscribes only on
 
   await addAddress(page);
   await addCard(page);
-  await shop.fault({ ...signingUp, fault: 'lost' });
+  await shop.fault({ ...signUpRequest, fault: 'lost' });
   await button(page, 'Confirm and sign up').first().dblclick();
   await expect(page.getByText('Thanks for choosing Wine Cellaro')).toBeVisible();
   await expect(page.getByText(/1 Canal Row, Bath/)).toBeVisible();
-  expect(await shop.countCalls(signingUp.method, signingUp.path)).toBe(1);
+  expect(await shop.countCalls(signUpRequest.method, signUpRequest.path)).toBe(1);
 
-  await answer(page, 'View profile');
+  await pressButton(page, 'View profile');
   await expect(button(page, /^Wine Cellaro/)).toHaveCount(1);
   await openProfile(page, 'Daniel', 'My wines');
   await button(page, 'Order history').click();
@@ -98,13 +98,13 @@ test('subscribes to Vellara from a link, and keeps the page open until the outco
   expect(title!.x + title!.width / 2, 'the title is in the middle').toBeCloseTo(middle, 0);
   await button(page, 'Count me in').first().click();
   await expect(page.getByText(/6 Abbey Foregate/)).toBeVisible();
-  await shop.fault({ ...signingUp, fault: 'late', value: 1000 });
+  await shop.fault({ ...signUpRequest, fault: 'late', value: 1000 });
   await button(page, 'Confirm and sign up').first().click();
   await expect(page.getByText('We’re checking on your sign-up')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByText('Sign up confirmation')).toBeVisible();
   await page.keyboard.press('Escape');
-  await answer(page, 'Take me home');
+  await pressButton(page, 'Take me home');
   await openSubscriptions(page, 'Nora');
   await expect(button(page, /^Vellara/)).toHaveCount(1);
 });

@@ -1,4 +1,4 @@
-import { answer, skipTo } from './quiz.ts';
+import { pressButton, skipTo } from './quiz.ts';
 import { demoCustomer, expect, openSubscriptions, signIn, test } from './shop.ts';
 
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
@@ -11,12 +11,12 @@ test('accepts one answer on a double tap, and focuses the next question after it
 }) => {
   await signIn(page);
   await openSubscriptions(page, 'Emma');
-  await answer(page, 'Edit my profile');
+  await pressButton(page, 'Edit my profile');
   await skipTo(page, /how much do you know/);
   // Start waiting before the tap: the next question is `inert` only while it slides in, which takes half a second.
-  const onItsWay = page.locator('[inert] h2', { hasText: 'How many bottles' }).waitFor();
+  const questionSlidingIn = page.locator('[inert] h2', { hasText: 'How many bottles' }).waitFor();
   await page.getByRole('button', { name: 'None of the above' }).dblclick();
-  await onItsWay;
+  await questionSlidingIn;
   await expect(page.locator('h2:focus')).toHaveText(/How many bottles/);
   await page.keyboard.press('Tab');
   await expect(page.locator(':focus')).toHaveText('1 bottle per week');
@@ -35,16 +35,16 @@ test.describe('the whole quiz', () => {
     await signIn(page, daniel);
     await openSubscriptions(page, 'Daniel');
     await expect(page.getByText('Honestly?')).toBeVisible();
-    await answer(page, 'Take the quiz');
+    await pressButton(page, 'Take the quiz');
 
     for (const kind of [/Red Wine/, /Rosé/, /White Wine/]) {
       await skipTo(page, kind);
-      await answer(page, 'Hate it');
+      await pressButton(page, 'Hate it');
     }
     await skipTo(page, /Sparkling Wine/);
-    await answer(page, 'Love it');
+    await pressButton(page, 'Love it');
     await skipTo(page, /Thanks for taking our quiz/);
-    await answer(page, 'See my subscriptions');
+    await pressButton(page, 'See my subscriptions');
 
     await page.getByRole('button', { name: 'Big Red: not liked' }).focus();
     const sparkling = page.getByRole('button', { name: 'Sparkling: loved' });
@@ -60,18 +60,18 @@ test.describe('the whole quiz', () => {
   }) => {
     await signIn(page);
     await openSubscriptions(page, 'Emma');
-    await answer(page, 'Edit my profile');
+    await pressButton(page, 'Edit my profile');
     for (const kind of [/Red Wine/, /Rosé/, /White Wine/, /Sparkling Wine/, /Dessert Wine/]) {
       await skipTo(page, kind);
-      await answer(page, 'Hate it');
+      await pressButton(page, 'Hate it');
     }
     await expect(page.locator('h2:focus')).toHaveText('Thanks for taking our quiz!');
     await page.getByRole('textbox').fill('No oak, please');
     await shop.expireSessions();
-    await answer(page, 'See my subscriptions');
+    await pressButton(page, 'See my subscriptions');
 
     await page.getByPlaceholder('Password').fill(demoCustomer.password);
-    await answer(page, 'Login');
+    await pressButton(page, 'Login');
     await expect(page.getByRole('button', { name: 'Rosé: not liked' })).toBeVisible();
   });
 });

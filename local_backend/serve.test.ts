@@ -31,7 +31,7 @@ async function signIn(password = demoCustomer.password) {
   return { status: response.status, code: metaData.responseCode, token: responseData.token };
 }
 
-async function codeWith(token: string, path = 'customer/details', method = 'GET') {
+async function codesFor(token: string, path = 'customer/details', method = 'GET') {
   const response = await send(method, path, { headers: { Authorization: `JWTBearer ${token}` } });
   const { metaData } = await response.json();
   return [response.status, metaData.responseCode];
@@ -49,18 +49,18 @@ describe('sessions', () => {
     const first = await signIn();
     const second = await signIn();
     expect(first).toMatchObject({ status: 200, code: 200 });
-    expect(await codeWith('null')).toEqual([401, 401]);
-    expect(await codeWith(first.token)).toEqual([200, 200]);
-    expect(await codeWith(second.token, 'customer/details.json/')).toEqual([200, 200]);
+    expect(await codesFor('null')).toEqual([401, 401]);
+    expect(await codesFor(first.token)).toEqual([200, 200]);
+    expect(await codesFor(second.token, 'customer/details.json/')).toEqual([200, 200]);
 
     await send('POST', '_control/expire');
-    expect(await codeWith(second.token)).toEqual([401, 401]);
+    expect(await codesFor(second.token)).toEqual([401, 401]);
   });
 
   test('signs in with the changed password only, until a reset restores the original password', async () => {
     const { token } = await signIn();
     const change = (oldPassword: string) =>
-      codeWith(
+      codesFor(
         token,
         `customer/updatePassword?${new URLSearchParams({ oldPassword, newPassword: 'Cellar+Door 9' })}`,
         'POST',
@@ -127,8 +127,8 @@ describe('faults', () => {
         oldPassword: demoCustomer.password,
         newPassword: 'Cellar-Door-9',
       });
-      const sent = codeWith(token, `customer/updatePassword?${query}`, 'POST');
-      expect(await sent.catch((error: Error) => (error.cause as Error).name)).toBe(failure);
+      const change = codesFor(token, `customer/updatePassword?${query}`, 'POST');
+      expect(await change.catch((error: Error) => (error.cause as Error).name)).toBe(failure);
       expect(await signIn(password)).toMatchObject({ code: 200 });
     },
   );
@@ -160,17 +160,17 @@ test('fills a shelf with as many wines as a request to _control/shelf sets', asy
 });
 
 test('lets web pages of another origin read every response, errors included', async () => {
-  const asked = await send('OPTIONS', 'cart/add');
-  expect(asked.headers.get('access-control-allow-methods')).toContain('PATCH');
-  expect(asked.headers.get('access-control-allow-headers')).toContain('authorization');
-  const replies = await Promise.all([
+  const preflight = await send('OPTIONS', 'cart/add');
+  expect(preflight.headers.get('access-control-allow-methods')).toContain('PATCH');
+  expect(preflight.headers.get('access-control-allow-headers')).toContain('authorization');
+  const responses = await Promise.all([
     send('GET', 'customer/details'),
     send('GET', 'no/such/call'),
     send('GET', 'wines/%zz'),
     send('GET', `?comment=${'a'.repeat(1_100_000)}`),
   ]);
-  expect(replies.map((response) => response.status)).toEqual([401, 404, 400, 431]);
-  for (const { headers } of replies) expect(headers.get('access-control-allow-origin')).toBe('*');
+  expect(responses.map((response) => response.status)).toEqual([401, 404, 400, 431]);
+  for (const { headers } of responses) expect(headers.get('access-control-allow-origin')).toBe('*');
 });
 
 test('serves the shop’s website to browsers if there is no web build of the app', async () => {

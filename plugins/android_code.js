@@ -3,34 +3,35 @@ const path = require('node:path');
 const { withMainActivity, withMainApplication } = require('expo/config-plugins');
 const changeCode = require('./change_code');
 
-const start = 'override fun onCreate(savedInstanceState: Bundle?) {';
-const loading = 'loadReactNative(this)';
-const packagesOfOurs = '// add(MyReactNativePackage())';
+const onCreate = 'override fun onCreate(savedInstanceState: Bundle?) {';
+const loadCall = 'loadReactNative(this)';
+const packagesMarker = '// add(MyReactNativePackage())';
 
 /** Copies one of the files in `plugins/android` into the generated project. */
-const add = (file, { modResults }) =>
+const copyFile = (file, { modResults }) =>
   copyFileSync(`${__dirname}/android/${file}`, path.join(path.dirname(modResults.path), file));
 
 const withLinksFollowedOnce = (config) =>
   withMainActivity(config, (mod) => {
-    add('LinkActivity.kt', mod);
+    copyFile('LinkActivity.kt', mod);
     changeCode(mod, ': ReactActivity()', ': LinkActivity()');
-    changeCode(mod, start, `${start}\n    forgetFollowedLink(savedInstanceState)`);
+    changeCode(mod, onCreate, `${onCreate}\n    forgetFollowedLink(savedInstanceState)`);
     return mod;
   });
 
 const withOrdersSentOnce = (config) =>
   withMainApplication(config, (mod) => {
-    add('OnceOnly.kt', mod);
-    changeCode(mod, loading, `sendChangesOnceOnly(this)\n    ${loading}`);
+    copyFile('OnceOnly.kt', mod);
+    changeCode(mod, loadCall, `sendChangesOnceOnly(this)\n    ${loadCall}`);
     return mod;
   });
 
-const withPagesKeptIn = (config) =>
+const withRestrictedWebPages = (config) =>
   withMainApplication(config, (mod) => {
-    add('WebPages.kt', mod);
-    changeCode(mod, packagesOfOurs, 'add(WebPages())');
+    copyFile('WebPages.kt', mod);
+    changeCode(mod, packagesMarker, 'add(WebPages())');
     return mod;
   });
 
-module.exports = (config) => withPagesKeptIn(withOrdersSentOnce(withLinksFollowedOnce(config)));
+module.exports = (config) =>
+  withRestrictedWebPages(withOrdersSentOnce(withLinksFollowedOnce(config)));

@@ -10,7 +10,7 @@ const provider = {
 
 // For builds without a Facebook login. Prevents the Facebook library from starting at launch, because it would then
 // contact Facebook.
-const withoutStart = (config) =>
+const withoutAutoInit = (config) =>
   withAndroidManifest(config, (mod) => {
     const [application] = mod.modResults.manifest.application;
     application.provider = [...(application.provider ?? []), provider];
@@ -20,7 +20,7 @@ const withoutStart = (config) =>
 // Replaces the library's own plugin, which would also change the iOS project. Facebook login is only available on
 // Android: package.json excludes the library on iOS.
 module.exports = (config, { appID, clientToken }) => {
-  if (!appID) return withoutStart(config);
+  if (!appID) return withoutAutoInit(config);
   const settings = {
     appID,
     clientToken,

@@ -1,6 +1,6 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
-const view = (scheme) => ({
+const viewIntent = (scheme) => ({
   action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
   data: [{ $: { 'android:scheme': scheme } }],
 });
@@ -11,7 +11,7 @@ module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
     const { manifest } = mod.modResults;
     const [queries = {}] = manifest.queries ?? [];
-    const schemes = ['http', 'mailto', 'tel', 'sms'].map(view);
-    manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...schemes] }];
+    const intents = ['http', 'mailto', 'tel', 'sms'].map(viewIntent);
+    manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...intents] }];
     return mod;
   });

@@ -1,9 +1,9 @@
 const { readFileSync, writeFileSync } = require('node:fs');
 const { withDangerousMod } = require('expo/config-plugins');
 
-const place = '  // Extension point for config plugins.\n';
+const insertionPoint = '  // Extension point for config plugins.\n';
 
-const handOver = `  override func scene(
+const sceneMethod = `  override func scene(
     _ scene: UIScene,
     willConnectTo session: UISceneSession,
     options connectionOptions: UIScene.ConnectionOptions
@@ -27,10 +27,11 @@ module.exports = (config) =>
       const { platformProjectRoot, projectName } = mod.modRequest;
       const file = `${platformProjectRoot}/${projectName}/SceneDelegate.swift`;
       const code = readFileSync(file, 'utf8');
-      if (code.includes(handOver)) return mod;
-      if (!code.includes(place)) throw new Error(`There is no "${place.trim()}" in ${file}`);
+      if (code.includes(sceneMethod)) return mod;
+      if (!code.includes(insertionPoint))
+        throw new Error(`There is no "${insertionPoint.trim()}" in ${file}`);
       const imports = 'import UIKit\ninternal import ExpoQuickActions\n';
-      writeFileSync(file, imports + code.replace(place, handOver));
+      writeFileSync(file, imports + code.replace(insertionPoint, sceneMethod));
       return mod;
     },
   ]);

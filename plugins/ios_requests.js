@@ -1,9 +1,9 @@
 const { withAppDelegate } = require('expo/config-plugins');
 const changeCode = require('./change_code');
 
-const start = '    let delegate = ReactNativeDelegate()\n';
+const delegateLine = '    let delegate = ReactNativeDelegate()\n';
 
-const askTheServer = `    ExpoFetchCustomExtension.setCustomURLSessionConfigurationProvider {
+const disableCache = `    ExpoFetchCustomExtension.setCustomURLSessionConfigurationProvider {
       let configuration = URLSessionConfiguration.default
       configuration.urlCache = nil
       configuration.httpCookieAcceptPolicy = .always
@@ -15,6 +15,6 @@ const askTheServer = `    ExpoFetchCustomExtension.setCustomURLSessionConfigurat
 // off. This configuration replaces the library's own, so it repeats the library's cookie policy.
 module.exports = (config) =>
   withAppDelegate(config, (mod) => {
-    changeCode(mod, start, askTheServer + start);
+    changeCode(mod, delegateLine, disableCache + delegateLine);
     return mod;
   });

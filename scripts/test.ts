@@ -46,7 +46,7 @@ const checks = [
   run('format', 'oxfmt', ['--check', '.']),
   run('native projects', 'node', ['scripts/native/check.ts']),
 ];
-const units = run('unit and screen tests', 'jest', ['--json', `--outputFile=${unitReport}`]);
+const unitTests = run('unit and screen tests', 'jest', ['--json', `--outputFile=${unitReport}`]);
 
 async function checkInBrowser(): Promise<boolean> {
   try {
@@ -57,13 +57,13 @@ async function checkInBrowser(): Promise<boolean> {
     return false;
   }
   // Wait for the unit tests: browser tests depend on real time, so they need a less busy machine.
-  await units;
-  const weigh = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'bench/start_weight.ts'];
-  const isLight = await run('JavaScript loaded at launch', 'node', weigh);
+  await unitTests;
+  const weightArgs = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'bench/start_weight.ts'];
+  const isLight = await run('JavaScript loaded at launch', 'node', weightArgs);
   return (await run('journeys', 'playwright', ['test'])) && isLight;
 }
 
-const results = await Promise.all([...checks, units, checkInBrowser()]);
+const results = await Promise.all([...checks, unitTests, checkInBrowser()]);
 const counts = [await countsOf(unitReport), await countsOf(journeyReport)];
 const sum = (key: 'passed' | 'failed') => counts.reduce((total, count) => total + count[key], 0);
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`);

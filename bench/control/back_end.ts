@@ -30,8 +30,8 @@ const getText = async (path: string): Promise<string> =>
 export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
 
 /** Makes a picture's URL unique for each launch, so that the browser doesn't load the picture from its cache. */
-export const uncachedUrl = (address: string) =>
-  `${address}${address.includes('?') ? '&' : '?'}start=${performance.timeOrigin}`;
+export const uncachedUrl = (url: string) =>
+  `${url}${url.includes('?') ? '&' : '?'}start=${performance.timeOrigin}`;
 
 export const picture = (url: string, type: string) => ({
   uri: uncachedUrl(`/content/assortment/${url}/background?type=${type}`),

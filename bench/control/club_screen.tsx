@@ -5,12 +5,12 @@ import type { Screens } from './screens';
 
 /** A plain page of a subscription, with the main data of the app's page. Benchmarks compare the two. */
 export function ClubScreen({ navigation, route }: StackScreenProps<Screens, 'Club'>) {
-  const { address, bottles, cardDigits, deliveryFrom, every, name, price } = route.params;
+  const { address, bottles, cardDigits, deliveryFrom, frequency, name, price } = route.params;
   const settings = {
     Address: address,
     Card: `Ending ${cardDigits}`,
     Bottles: bottles,
-    Frequency: `Every ${every}`,
+    Frequency: `Every ${frequency}`,
   };
   return (
     <ScrollView style={styles.screen}>

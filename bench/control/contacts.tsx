@@ -20,18 +20,18 @@ import { AppNavigation } from '../../consumer_app/widgets/navigation/app_navigat
 
 // Opens the page for inviting contacts. In the URL, `contacts` sets their number, and `bare` opens a plain list of the
 // same rows.
-const wanted = new URLSearchParams(location.search);
-const searched = wanted.get('searched') ?? '';
-const alwaysFound = 30;
+const query = new URLSearchParams(location.search);
+const searchText = query.get('searched') ?? '';
+const alwaysMatching = 30;
 
 /**
  * Names the contacts so that each typed letter removes some of them from a long list. The first 30 always match, so the
  * contacts on the screen stay.
  */
-const contacts = Array.from({ length: Number(wanted.get('contacts')) }, (_, index) => {
-  const length = index < alwaysFound ? searched.length : index % searched.length;
+const contacts = Array.from({ length: Number(query.get('contacts')) }, (_, index) => {
+  const length = index < alwaysMatching ? searchText.length : index % searchText.length;
   return new ContactToInvite(index, {
-    name: `${searched.slice(0, length)} ${index}`,
+    name: `${searchText.slice(0, length)} ${index}`,
     phones: [`07700 ${900_000 + index}`],
     emails: [`${index}@post.test`],
   });
@@ -40,7 +40,7 @@ const contacts = Array.from({ length: Number(wanted.get('contacts')) }, (_, inde
 const container = new ProviderContainer([override(appConfigProvider, () => productionConfig)]);
 startServices(container);
 const bloc = new InviteFriendsBloc();
-bloc.state.publish(bloc.show(contacts));
+bloc.state.publish(bloc.showContacts(contacts));
 
 const BareList = () => (
   <FlashList
@@ -53,7 +53,7 @@ const BareList = () => (
 
 const Invites = () => <SendInvites bloc={bloc} message="" />;
 
-const first = pageRoute('contacts', async () => (wanted.has('bare') ? BareList : Invites));
+const first = pageRoute('contacts', async () => (query.has('bare') ? BareList : Invites));
 
 registerRootComponent(() => {
   const [isReady, setIsReady] = useState(false);

@@ -19,28 +19,28 @@ export function MakerScreen({ navigation, route }: StackScreenProps<Screens, 'Ma
   const { url } = route.params;
   const [maker, setMaker] = useState<Maker>();
   useEffect(() => {
-    void get(`/winemaker/${url}?loadProducts=true`).then((found) => setMaker(found.maker));
+    void get(`/winemaker/${url}?loadProducts=true`).then((response) => setMaker(response.maker));
   }, [url]);
   if (!maker) return null;
   const { activeProducts: wines, country, description, firstName, followers, lastName } = maker;
-  const styles = [...new Set(wines.map(({ wineStyle }) => wineStyle))];
+  const wineStyles = [...new Set(wines.map(({ wineStyle }) => wineStyle))];
   return (
-    <ScrollView style={looks.screen}>
+    <ScrollView style={styles.screen}>
       <Pressable role="button" onPress={() => navigation.goBack()}>
         <Text>Back</Text>
       </Pressable>
-      <Image source={picture(url, 'winemaker')} style={looks.picture} />
+      <Image source={picture(url, 'winemaker')} style={styles.picture} />
       <Text role="heading">{`${firstName} ${lastName}`}</Text>
       <Text>{description}</Text>
       <Text>{`${followers} followers`}</Text>
-      <Text>{`${country} | ${wines.length} wines | ${styles.length} styles`}</Text>
-      {styles.map((style) => (
+      <Text>{`${country} | ${wines.length} wines | ${wineStyles.length} styles`}</Text>
+      {wineStyles.map((style) => (
         <Text key={style}>{style}</Text>
       ))}
       <Text>{`${firstName}'s wines`}</Text>
       {wines.slice(0, 3).map((wine) => (
         <View key={wine.urlString}>
-          <Image source={picture(wine.urlString, 'product')} style={looks.cover} />
+          <Image source={picture(wine.urlString, 'product')} style={styles.cover} />
           <Text>{wine.name}</Text>
           <Text>{money(wine.sorvinPrice)}</Text>
         </View>
@@ -49,7 +49,7 @@ export function MakerScreen({ navigation, route }: StackScreenProps<Screens, 'Ma
   );
 }
 
-const looks = StyleSheet.create({
+const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   picture: { width: '100%', height: 295 },
   cover: { width: 163, height: 98 },

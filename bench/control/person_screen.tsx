@@ -27,7 +27,7 @@ export function PersonScreen({ navigation, route }: StackScreenProps<Screens, 'P
   const { favouriteWines, followers, following, iFollowThisCustomer, name, posts } = person;
   const [wine] = favouriteWines ?? [];
   return (
-    <ScrollView role="main" style={looks.screen}>
+    <ScrollView role="main" style={styles.screen}>
       <Pressable role="button" onPress={() => navigation.goBack()}>
         <Text>Back</Text>
       </Pressable>
@@ -39,7 +39,7 @@ export function PersonScreen({ navigation, route }: StackScreenProps<Screens, 'P
       <Taste url={url} />
       {wine && (
         <View>
-          <Image source={picture(wine.urlString, 'product')} style={looks.cover} />
+          <Image source={picture(wine.urlString, 'product')} style={styles.cover} />
           <Text>{wine.name}</Text>
         </View>
       )}
@@ -55,7 +55,7 @@ function Taste({ url }: { url: string }) {
   return taste && kinds.map((kind) => <Text key={kind}>{kind}</Text>);
 }
 
-const looks = StyleSheet.create({
+const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   cover: { width: 342, height: 192 },
 });

@@ -8,7 +8,7 @@ type Promotion = Partial<Record<string, string>>;
  * Loads a page that the shop's editors have written. Returns an object with its texts: each key is the name of a text,
  * such as `title`.
  */
-async function page(contentPath: string): Promise<Promotion> {
+async function fetchTexts(contentPath: string): Promise<Promotion> {
   const content = await get(`/content/assortment?contentPath=${encodeURIComponent(contentPath)}`);
   return Object.fromEntries(
     content.objects.map(({ name, labelText }: Promotion) => [name, labelText]),
@@ -16,7 +16,7 @@ async function page(contentPath: string): Promise<Promotion> {
 }
 
 /** Returns a promotion for each subscription to Wine Cellaro or Vellara whose next case the shop has assembled. */
-async function nextCases(): Promise<Promotion[]> {
+async function fetchNextCases(): Promise<Promotion[]> {
   const { customerSubscriptionList } = await get('/account/subscriptions');
   const clubs = (customerSubscriptionList as { id: number; subscriptionName: string }[]).filter(
     ({ subscriptionName }) => /cellaro|vellara/i.test(subscriptionName),
@@ -33,14 +33,14 @@ async function nextCases(): Promise<Promotion[]> {
 const imageUrl = '/images/content-images/app/vellara/vellara-phone.jpg';
 
 /** Returns the promotions in the app's order: the next cases of subscriptions, the free sample, then all others. */
-async function list(): Promise<Promotion[]> {
+async function fetchPromotions(): Promise<Promotion[]> {
   const [cases, { data }, paths] = await Promise.all([
-    nextCases(),
+    fetchNextCases(),
     get('/customer/free-bottle-detail/all'),
-    page('app-web-promos-v2.html'),
+    fetchTexts('app-web-promos-v2.html'),
   ]);
   const { name, urlString } = data[0].freeBottle.chosenProduct;
-  const promotions = Object.values(paths).map((path = '') => page(path));
+  const promotions = Object.values(paths).map((path = '') => fetchTexts(path));
   return [
     ...cases,
     { title: name, actionText: 'Add to basket', imageUrl: picture(urlString, 'product').uri },
@@ -53,8 +53,8 @@ export function Promotions() {
   const [promotions, setPromotions] = useState<Promotion[]>([]);
   const [banner, setBanner] = useState<Promotion>();
   useEffect(() => {
-    void list().then(setPromotions);
-    void page('app-home-web-banner.html').then(setBanner);
+    void fetchPromotions().then(setPromotions);
+    void fetchTexts('app-home-web-banner.html').then(setBanner);
   }, []);
   return (
     <View style={styles.promotions}>

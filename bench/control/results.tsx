@@ -24,8 +24,8 @@ import { ResultCard } from '../../consumer_app/widgets/search/result_card';
 import { demoCustomer } from '../../local_backend/shop/seed/customers';
 
 // Opens a page with all results of a search, already loaded. `bare` in the URL opens a plain list of the same cards.
-const wanted = new URLSearchParams(location.search);
-const count = Number(wanted.get('results'));
+const query = new URLSearchParams(location.search);
+const count = Number(query.get('results'));
 
 async function fill(bloc: SearchBloc): Promise<void> {
   await AuthService.instance().getApiHostUrl();
@@ -35,14 +35,14 @@ async function fill(bloc: SearchBloc): Promise<void> {
   });
   const { responseData: session } = await (await fetch('/login', { method: 'POST', body })).json();
   const headers = { authorization: `JWTBearer ${session.token}` };
-  const address = `/pagedSearch?pageNum=0&pageSize=${count}&view=Wines`;
-  const { responseData } = await (await fetch(address, { method: 'POST', headers })).json();
+  const url = `/pagedSearch?pageNum=0&pageSize=${count}&view=Wines`;
+  const { responseData } = await (await fetch(url, { method: 'POST', headers })).json();
   const { wines } = responseData.search;
   const { pages } = bloc;
   const pageAt = async (index: number) => {
     const page = wines.slice(index * resultsPerPage, (index + 1) * resultsPerPage);
     const search = { ...responseData.search, wines: page, totalWines: wines.length };
-    return pages.pageOf(SearchPageResult.fromJson({ ...responseData, search }), index);
+    return pages.toListPage(SearchPageResult.fromJson({ ...responseData, search }), index);
   };
   while (pages.list.hasMore) for await (const _ of pages.list.load(pageAt, () => 0));
   bloc.searchType = SearchType.Wine;
@@ -67,7 +67,7 @@ const BareList = () => (
 
 const Results = () => <SearchResultsPage searchMethod={SearchMethod.AppRoute} close={() => {}} />;
 
-const first = pageRoute('results', async () => (wanted.has('bare') ? BareList : Results));
+const first = pageRoute('results', async () => (query.has('bare') ? BareList : Results));
 const container = new ProviderContainer([override(appConfigProvider, () => productionConfig)]);
 startServices(container);
 

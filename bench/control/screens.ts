@@ -4,7 +4,7 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 export interface Club {
   name: string;
   bottles: number;
-  every: string;
+  frequency: string;
   price: number;
   deliveryFrom: number;
   address: string;

@@ -4,7 +4,7 @@ import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-nati
 import { get, uncachedUrl } from './back_end';
 import type { Club, Navigation } from './screens';
 
-interface Held {
+interface CustomerSubscription {
   id: number;
   subscriptionName: string;
   frequency: number;
@@ -15,17 +15,17 @@ interface Held {
   };
 }
 
-async function list(): Promise<Club[]> {
+async function fetchClubs(): Promise<Club[]> {
   const { allAddresses, creditCards, customerSubscriptionList } =
     await get('/account/subscriptions');
   const [{ line1, city, region, postcode }] = allAddresses;
-  const clubs = (customerSubscriptionList as Held[]).flatMap((held) => {
-    const { frequency, quantity, subscriptionName, subscriptionProductPricing } = held;
-    const ofCellaro = { bottleQuantity: quantity, frequencyPeriod: `${frequency} months` };
+  const clubs = (customerSubscriptionList as CustomerSubscription[]).flatMap((subscription) => {
+    const { frequency, quantity, subscriptionName, subscriptionProductPricing } = subscription;
+    const cellaroTerms = { bottleQuantity: quantity, frequencyPeriod: `${frequency} months` };
     const terms =
       subscriptionProductPricing?.subscriptionProductMetadata ??
-      (subscriptionName === 'WineCellaro' ? ofCellaro : undefined);
-    return terms ? { ...held, terms } : [];
+      (subscriptionName === 'WineCellaro' ? cellaroTerms : undefined);
+    return terms ? { ...subscription, terms } : [];
   });
   return Promise.all(
     clubs.map(async ({ id, setPrice, subscriptionName, terms }) => {
@@ -33,7 +33,7 @@ async function list(): Promise<Club[]> {
       return {
         name: subscriptionName,
         bottles: terms.bottleQuantity,
-        every: terms.frequencyPeriod,
+        frequency: terms.frequencyPeriod,
         price: batchCase?.price ?? setPrice ?? 0,
         deliveryFrom: batchMembership?.deliveryDateStart,
         address: [line1, city, region, postcode].join(', '),
@@ -47,7 +47,7 @@ async function list(): Promise<Club[]> {
 export function Subscriptions() {
   const navigation = useNavigation<Navigation>();
   const [clubs, setClubs] = useState<Club[]>([]);
-  useEffect(() => void list().then(setClubs), []);
+  useEffect(() => void fetchClubs().then(setClubs), []);
   return (
     <ScrollView>
       {clubs.map((club) => (

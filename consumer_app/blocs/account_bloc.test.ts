@@ -7,7 +7,7 @@ import { AccountEventFetchBalance } from './events/bloc_account_event';
 
 const call = 'GET customer/account/balance';
 
-test.each<[answer: string, ResponseOrHandler, balance: number | undefined]>([
+test.each<[response: string, ResponseOrHandler, balance: number | undefined]>([
   ['a balance', { data: { accountBalance: 42.5 } }, 42.5],
   ['a balance of 0', { data: { accountBalance: 0 } }, 0],
   ['no balance', { data: {} }, undefined],
@@ -16,8 +16,8 @@ test.each<[answer: string, ResponseOrHandler, balance: number | undefined]>([
   ['no response', noResponse, undefined],
 ])(
   'shows the account balance only if the response contains a valid balance: %s',
-  async (_, answer, balance) => {
-    await localShop({ [call]: answer });
+  async (_, response, balance) => {
+    await localShop({ [call]: response });
     const [state, ...others] = await statesAfter(new AccountBloc(), new AccountEventFetchBalance());
     expect(state?.accountBalance).toBe(balance);
     expect(others).toEqual([]);
@@ -25,8 +25,8 @@ test.each<[answer: string, ResponseOrHandler, balance: number | undefined]>([
 );
 
 test('ignores a stale balance that arrives after a newer one', async () => {
-  const { hold, shop } = await localShop();
-  const release = hold(call);
+  const { holdResponses, shop } = await localShop();
+  const release = holdResponses(call);
   const bloc = new AccountBloc();
   bloc.emitEvent(new AccountEventFetchBalance());
   await settled();

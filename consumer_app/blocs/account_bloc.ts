@@ -9,13 +9,13 @@ import { AccountState } from './states/bloc_account_state';
 /** The customer's account balance. Loaded each time they open their profile. */
 export class AccountBloc extends BlocEventStateBase<AccountEvent, AccountState> {
   static readonly instance = singleton('customer', () => new AccountBloc());
-  private latest: AccountEvent | undefined;
+  private latestEvent: AccountEvent | undefined;
 
   protected async *eventHandler(event: AccountEvent): AsyncGenerator<AccountState> {
-    this.latest = event;
+    this.latestEvent = event;
     const balance = await CustomerService.instance().fetchBalance({ event, bloc: this });
     // Ignore a stale response: a newer request has been sent.
-    if (event !== this.latest) return;
+    if (event !== this.latestEvent) return;
     if (!balance) {
       yield new AccountState();
       return;

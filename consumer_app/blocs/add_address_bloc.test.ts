@@ -22,7 +22,7 @@ const cottage = {
   country: 'United Kingdom',
 };
 const add = (changes = {}) => new AddAddressEventAdd({ ...cottage, ...changes });
-const book = ({ shop }: Awaited<ReturnType<typeof localShop>>) =>
+const addressLines = ({ shop }: Awaited<ReturnType<typeof localShop>>) =>
   shop.shop.customerByEmail('emma.harding@example.com')!.addresses.map(({ line1 }) => line1);
 
 test("adds an address in a form that preselects the customer's country", async () => {
@@ -46,7 +46,7 @@ test('saves the same address only once, even if the customer sends it again from
   new AddAddressBloc().emitEvent(add());
   await statesAfter(bloc, add());
   await statesAfter(bloc, add());
-  expect(book(shop)).toHaveLength(3);
+  expect(addressLines(shop)).toHaveLength(3);
 });
 
 test('saves a refused address once the customer has corrected it', async () => {
@@ -56,48 +56,48 @@ test('saves a refused address once the customer has corrected it', async () => {
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
   expect(shop.reports).toMatchObject([{ error: 'Please check the postcode.' }]);
   await statesAfter(bloc, add());
-  expect(book(shop)).toHaveLength(3);
+  expect(addressLines(shop)).toHaveLength(3);
 });
 
 test('treats an address as saved if the response has the status 201', async () => {
-  const { answers, reports } = await localShop();
-  answers[call] = { status: 201 };
+  const { responses, reports } = await localShop();
+  responses[call] = { status: 201 };
   const states = await statesAfter(new AddAddressBloc(), add());
   expect([states.at(-1)?.addressAdded, reports]).toEqual([true, []]);
 });
 
-type Reach = (ownResponse: () => Promise<unknown>) => ResponseOrHandler;
-const savedAtOnce: Reach = (save) => () => save().then(noResponse);
+type CreateResponse = (ownResponse: () => Promise<unknown>) => ResponseOrHandler;
+const savedAtOnce: CreateResponse = (save) => () => save().then(noResponse);
 const savedAfter =
-  (time: number): Reach =>
+  (time: number): CreateResponse =>
   (save) =>
   () => {
     setTimeout(() => void save(), time);
     return noResponse();
   };
 
-test.each<[string, Reach, number]>([
+test.each<[string, CreateResponse, number]>([
   ['was applied at once', savedAtOnce, 0],
   ['is applied after a delay', savedAfter(8_000), 0],
   ['is applied after an error was shown', savedAfter(12_000), 1],
   ['never reached the back end', () => noResponse, 1],
 ])(
   'saves the address exactly once on a retry after a lost response, if the first request %s',
-  async (_, reach, told) => {
+  async (_, createResponse, errorCount) => {
     const shop = await localShop();
-    const { answers, ownResponse, reports } = shop;
-    answers[call] = (request) => (reach(() => ownResponse(request)) as () => never)();
+    const { responses, ownResponse, reports } = shop;
+    responses[call] = (request) => (createResponse(() => ownResponse(request)) as () => never)();
     const bloc = new AddAddressBloc();
     jest.useFakeTimers();
     const states = await statesAfter(bloc, add());
-    expect(reports).toHaveLength(told);
-    expect(states.at(-1)?.addressAdded ?? false).toBe(told === 0);
+    expect(reports).toHaveLength(errorCount);
+    expect(states.at(-1)?.addressAdded ?? false).toBe(errorCount === 0);
 
     await jest.advanceTimersByTimeAsync(5_000);
-    delete answers[call];
+    delete responses[call];
     await statesAfter(bloc, add());
     expect(bloc.currentState?.addressAdded).toBe(true);
-    expect(book(shop)).toEqual([
+    expect(addressLines(shop)).toEqual([
       '14 Larkfield Buildings',
       '3rd Floor, 62 Cooper’s Wharf',
       '2 Orchard Cottages',
@@ -106,9 +106,9 @@ test.each<[string, Reach, number]>([
 );
 
 test('reports an address as not saved after a lost response, even if another address was added on the website meanwhile', async () => {
-  const { answers, shop } = await localShop();
+  const { responses, shop } = await localShop();
   const { addresses } = shop.shop.customerByEmail('emma.harding@example.com')!;
-  answers[call] = () => {
+  responses[call] = () => {
     addresses.push({ ...addresses[0]!, id: 99, line1: '3 Orchard Cottages' });
     return noResponse();
   };
@@ -126,13 +126,13 @@ test('saves no address when the customer cancels the password prompt', async () 
   expect(SubscriptionBloc.instance().hasListFailed).toBe(false);
 });
 
-test("says that it is unclear whether the address was saved if the response is lost and the address book can't be loaded", async () => {
-  const { answers, ownResponse, reports } = await localShop();
+test("says that it is unknown whether the address was saved if the response is lost and the address book can't be loaded", async () => {
+  const { responses, ownResponse, reports } = await localShop();
   const outcomes: string[] = [];
   const bloc = new AddAddressBloc((saving) => void saving.then((each) => outcomes.push(each)));
-  answers[call] = async (request) => {
+  responses[call] = async (request) => {
     await ownResponse(request);
-    answers['GET customer/addresses'] = noResponse;
+    responses['GET customer/addresses'] = noResponse;
     return noResponse();
   };
   jest.useFakeTimers();
@@ -142,27 +142,27 @@ test("says that it is unclear whether the address was saved if the response is l
 });
 
 test('shows an error after every attempt whose response is lost', async () => {
-  const { answers, ownResponse, reports } = await localShop();
+  const { responses, ownResponse, reports } = await localShop();
   const bloc = new AddAddressBloc();
-  const errors = async () => {
+  const addAndListErrors = async () => {
     reports.length = 0;
     await statesAfter(bloc, add());
     return reports.map((report) => (report as AuthenticationEventNetworkError).error);
   };
-  answers[call] = noResponse;
+  responses[call] = noResponse;
   jest.useFakeTimers();
-  expect(await errors()).toEqual([addressTexts.notAdded]);
-  expect(await errors()).toEqual([addressTexts.notAdded]);
-  answers[call] = () => {
-    answers['GET customer/addresses'] = noResponse;
+  expect(await addAndListErrors()).toEqual([addressTexts.notAdded]);
+  expect(await addAndListErrors()).toEqual([addressTexts.notAdded]);
+  responses[call] = () => {
+    responses['GET customer/addresses'] = noResponse;
     return noResponse();
   };
-  expect(await errors()).toEqual([addressTexts.notClear]);
+  expect(await addAndListErrors()).toEqual([addressTexts.notClear]);
 
   // The next load of the address book succeeds. Later ones get no response.
-  answers['GET customer/addresses'] = (request) => {
-    answers['GET customer/addresses'] = noResponse;
+  responses['GET customer/addresses'] = (request) => {
+    responses['GET customer/addresses'] = noResponse;
     return ownResponse(request);
   };
-  expect(await errors()).toEqual([addressTexts.notClear]);
+  expect(await addAndListErrors()).toEqual([addressTexts.notClear]);
 });

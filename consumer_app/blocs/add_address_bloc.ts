@@ -30,7 +30,7 @@ const additions = singleton('customer', () => ({
    * Prevents duplicates after a lost response. Before each attempt, stores the ids of all addresses in the address
    * book: an address with another id is new.
    */
-  sent: new IdempotentChanges<ReadonlySet<number | undefined>>(),
+  idempotentChanges: new IdempotentChanges<ReadonlySet<number | undefined>>(),
 }));
 
 /**
@@ -61,8 +61,10 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       this.isAdding = true;
       yield new AddAddressState({ isFetching: true });
       const { queue, inFlight } = additions();
-      const address = JSON.stringify(event.address);
-      const saving = inFlight.share(address, () => queue.run(() => this.add(event, address)));
+      const idempotencyKey = JSON.stringify(event.address);
+      const saving = inFlight.share(idempotencyKey, () =>
+        queue.run(() => this.add(event, idempotencyKey)),
+      );
       this.onSaving?.(saving.catch(() => 'lost'));
       const outcome = await saving.catch((error: unknown) => {
         this.isAdding = false;
@@ -93,21 +95,21 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
     return this.countries.length > 0;
   }
 
-  private add(event: AddAddressEventAdd, name: string): Promise<ChangeOutcome> {
+  private add(event: AddAddressEventAdd, idempotencyKey: string): Promise<ChangeOutcome> {
     const caller = { event, bloc: this };
     const service = AddressService.instance();
     return readModifyWrite(
       (options) => service.fetchAddresses(false, caller, options),
-      async (book) => {
-        let latestBook: readonly Address[] | undefined;
-        const outcome = await additions().sent.make({
-          idempotencyKey: name,
+      async (addresses) => {
+        let latestAddresses: readonly Address[] | undefined;
+        const outcome = await additions().idempotentChanges.apply({
+          idempotencyKey,
           caller,
-          before: new Set(book.map(({ id }) => id)),
-          isApplied: async (formerIds) => {
-            latestBook = await service.fetchAddresses(false, caller, silent);
-            return latestBook?.some(
-              (each) => !formerIds.has(each.id) && placeOf(each) === placeOf(event.address),
+          before: new Set(addresses.map(({ id }) => id)),
+          isApplied: async (previousIds) => {
+            latestAddresses = await service.fetchAddresses(false, caller, silent);
+            return latestAddresses?.some(
+              (each) => !previousIds.has(each.id) && addressKey(each) === addressKey(event.address),
             );
           },
           send: (changeOptions) => service.addAddress(event.address, caller, changeOptions),
@@ -115,8 +117,8 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
           reportFailure: () => {},
         });
         if (outcome === 'lost') {
-          const text = latestBook ? addressTexts.notAdded : addressTexts.notClear;
-          HttpService.instance().tellCustomer(text, caller);
+          const text = latestAddresses ? addressTexts.notAdded : addressTexts.notClear;
+          HttpService.instance().showError(text, caller);
         }
         return outcome;
       },
@@ -128,5 +130,5 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
  * Identifies an address by the letters and digits of its first line and postcode. The back end may change case, spaces
  * and punctuation.
  */
-const placeOf = ({ line1 = '', postcode = '' }: Pick<Address, 'line1' | 'postcode'>): string =>
+const addressKey = ({ line1 = '', postcode = '' }: Pick<Address, 'line1' | 'postcode'>): string =>
   `${line1} ${postcode}`.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');

@@ -27,21 +27,21 @@ export class AppNotificationBloc extends BlocEventStateBase<
   /** Set while notifications are loading. The bloc then ignores further fetch events of the same session. */
   private loading: { readonly sessionNumber: number } | undefined;
   /** The ids of opened notifications that are not yet saved as read. */
-  private readonly opened = new Set<number>();
+  private readonly openedIds = new Set<number>();
 
   protected eventHandler(event: AppNotificationEvent): AsyncGenerator<AppNotificationState> {
     return event instanceof AppNotificationEventFetch ? this.fetch(event) : this.markRead(event);
   }
 
   protected override failureState(): AppNotificationState {
-    return this.show({ hasNetworkFailure: true });
+    return this.createState({ hasNetworkFailure: true });
   }
 
   private async *fetch(event: AppNotificationEventFetch) {
     const { sessionNumber } = AuthService.instance();
     if (this.loading?.sessionNumber === sessionNumber) return;
     const load = (this.loading = { sessionNumber });
-    yield this.show();
+    yield this.createState();
     let isLatest = false;
     const response = await AppNotificationService.fetchAll(
       { event, bloc: this },
@@ -57,35 +57,35 @@ export class AppNotificationBloc extends BlocEventStateBase<
     if (response) {
       this.notifications = definedItems(response.notifications);
       this.totalUnread = response.totalUnread ?? 0;
-      for (const id of this.opened) this.setRead(id, true);
+      for (const id of this.openedIds) this.setRead(id, true);
       appBadge.clear().catch(reportError);
     }
-    yield this.show({ hasNetworkFailure: !response });
+    yield this.createState({ hasNetworkFailure: !response });
   }
 
   private async *markRead(event: AppNotificationEventMarkRead) {
     const { id } = event.notification;
     if (id === undefined || !this.setRead(id, true)) return;
-    this.opened.add(id);
-    yield this.show();
+    this.openedIds.add(id);
+    yield this.createState();
     const outcome = await AppNotificationService.markRead(id, { event, bloc: this });
-    this.opened.delete(id);
+    this.openedIds.delete(id);
     if (outcome === 'done') {
       this.loading = undefined;
       this.emitEvent(new AppNotificationEventFetch());
-    } else if (this.setRead(id, false)) yield this.show();
+    } else if (this.setRead(id, false)) yield this.createState();
   }
 
   /** Marks a notification as read or unread, and updates the unread count. Returns false if nothing has changed. */
   private setRead(id: number, hasRead: boolean): boolean {
-    const found = this.notifications?.find((each) => each.id === id);
-    if (!found || (found.hasRead ?? false) === hasRead) return false;
-    found.hasRead = hasRead;
+    const notification = this.notifications?.find((each) => each.id === id);
+    if (!notification || (notification.hasRead ?? false) === hasRead) return false;
+    notification.hasRead = hasRead;
     this.totalUnread = Math.max(0, this.totalUnread + (hasRead ? -1 : 1));
     return true;
   }
 
-  private show(values: { hasNetworkFailure?: boolean } = {}): AppNotificationState {
+  private createState(values: { hasNetworkFailure?: boolean } = {}): AppNotificationState {
     const { notifications, totalUnread } = this;
     return new AppNotificationState({ notifications, totalUnread, ...values });
   }

@@ -10,30 +10,35 @@ import {
 } from './events/bloc_assortment_event';
 
 const type = AssortmentType.BestSellers;
-const address = (page: number) =>
+const callFor = (page: number) =>
   `GET wines/assortment?page=${page}&assortmentName=frontPageBestSellers`;
-const shelf = (names: string[], moreToLoad: boolean) => ({
+const productPage = (names: string[], moreToLoad: boolean) => ({
   data: { products: names.map((name) => ({ name })), moreToLoad },
 });
 
-const first = new AssortmentEventFetch(type);
-const next = new AssortmentEventFetchNextPage(type);
+const fetchFirst = new AssortmentEventFetch(type);
+const fetchNext = new AssortmentEventFetchNextPage(type);
 
-async function openedList(answers: Record<string, ResponseOrHandler>, cacheResults = false) {
-  const backEnd = scriptedBackEnd({ [address(0)]: shelf(['Rioja', 'Cava'], true), ...answers });
+async function openedList(responses: Record<string, ResponseOrHandler>, cacheResults = false) {
+  const backEnd = scriptedBackEnd({
+    [callFor(0)]: productPage(['Rioja', 'Cava'], true),
+    ...responses,
+  });
   const bloc = new AssortmentBloc({ cacheResults });
-  await statesAfter(bloc, first);
+  await statesAfter(bloc, fetchFirst);
   const list = bloc.listOf(type);
   const names = () => list.items?.map(({ name }) => name);
   return { ...backEnd, bloc, list, names };
 }
 
 test('loads a list of products page by page, up to the last page', async () => {
-  const { bloc, calls, list, names } = await openedList({ [address(1)]: shelf(['Port'], false) });
-  bloc.emitEvent(next);
-  await statesAfter(bloc, next);
+  const { bloc, calls, list, names } = await openedList({
+    [callFor(1)]: productPage(['Port'], false),
+  });
+  bloc.emitEvent(fetchNext);
+  await statesAfter(bloc, fetchNext);
   expect([names(), list.hasMore]).toEqual([['Rioja', 'Cava', 'Port'], false]);
-  expect(calls).toEqual([address(0), address(1)]);
+  expect(calls).toEqual([callFor(0), callFor(1)]);
 });
 
 test.each([
@@ -41,10 +46,10 @@ test.each([
   [{ status: 500 }, [undefined, undefined]],
 ])(
   'adds to each case on a shelf the subscriptions that the back end returns for it: %j',
-  async (offers, expected) => {
+  async (response, expected) => {
     const { calls, reports } = scriptedBackEnd({
       'GET wines/assortment': { data: { products: [{ productFamily: { id: 1 } }, {}] } },
-      'GET customer/subscriptions/products': offers,
+      'GET customer/subscriptions/products': response,
     });
     const bloc = new AssortmentBloc();
     await statesAfter(bloc, new AssortmentEventFetch(AssortmentType.SVOCases));
@@ -60,24 +65,30 @@ test.each([
 );
 
 test('keeps all loaded pages when a list is opened again, if `cacheResults` is set', async () => {
-  const { bloc, calls, names } = await openedList({ [address(1)]: shelf(['Port'], true) }, true);
-  await statesAfter(bloc, next);
-  await statesAfter(bloc, first);
+  const { bloc, calls, names } = await openedList(
+    { [callFor(1)]: productPage(['Port'], true) },
+    true,
+  );
+  await statesAfter(bloc, fetchNext);
+  await statesAfter(bloc, fetchFirst);
   expect(names()).toEqual(['Rioja', 'Cava', 'Port']);
-  expect(calls).toEqual([address(0), address(1)]);
+  expect(calls).toEqual([callFor(0), callFor(1)]);
 });
 
 test('keeps the loaded products when a refresh fails', async () => {
-  const { answers, bloc, list, names } = await openedList({ [address(0)]: { status: 500 } }, true);
+  const { responses, bloc, list, names } = await openedList(
+    { [callFor(0)]: { status: 500 } },
+    true,
+  );
   expect([names(), list.hasFailed]).toEqual([undefined, true]);
-  answers[address(0)] = shelf(['Rioja'], true);
-  await statesAfter(bloc, next);
+  responses[callFor(0)] = productPage(['Rioja'], true);
+  await statesAfter(bloc, fetchNext);
   expect([names(), list.hasFailed]).toEqual([['Rioja'], false]);
 
-  answers[address(0)] = { status: 500 };
+  responses[callFor(0)] = { status: 500 };
   await statesAfter(bloc, new AssortmentEventRefreshCache());
   expect([names(), list.hasFailed]).toEqual([['Rioja'], true]);
-  answers[address(0)] = shelf(['Sherry'], false);
-  await statesAfter(bloc, next);
+  responses[callFor(0)] = productPage(['Sherry'], false);
+  await statesAfter(bloc, fetchNext);
   expect(names()).toEqual(['Sherry']);
 });

@@ -43,8 +43,8 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsCh
     const { assortmentType: type } = event;
     const list = this.listOf(type);
     if (event instanceof AssortmentEventFetch) {
-      const isKept = this.cacheResults && list.items !== undefined;
-      if (isKept) return;
+      const isCached = this.cacheResults && list.items !== undefined;
+      if (isCached) return;
       list.startOver();
     } else if (!(event instanceof AssortmentEventFetchNextPage)) event satisfies never;
     yield* list.load(
@@ -78,6 +78,6 @@ async function offerToReserve(
   caller: Caller,
 ): Promise<void> {
   const { SubscriptionService } = await import('../services/subscription_service');
-  const present = definedItems(products);
-  await SubscriptionService.instance().appendSubscriptionsToProducts(present, caller);
+  const cases = definedItems(products);
+  await SubscriptionService.instance().appendSubscriptionsToProducts(cases, caller);
 }

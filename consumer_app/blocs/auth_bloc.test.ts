@@ -20,7 +20,7 @@ import type { AuthenticationState } from './states/bloc_auth_state';
 // Replaces the analytics bloc, which would send requests of its own.
 jest.mock('./heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
-const remembered: ScriptedResponse = {
+const loginResponse: ScriptedResponse = {
   data: { customer: emma, rememberMeToken: 'remember me', token: 'token' },
 };
 
@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 
 test('stores the session after a sign-in, and restores it at the next launch', async () => {
-  scriptedBackEnd({ 'POST login': remembered });
+  scriptedBackEnd({ 'POST login': loginResponse });
   const event = new AuthenticationEventLogin('emma@example.com', 'Vineyard7!');
   const states = await statesAfter(new AuthenticationBloc(), event);
   expect(states.map(flagsSet)).toEqual([['isAuthenticating'], ['isAuthenticated']]);
@@ -57,7 +57,7 @@ test('stores the session after a sign-in, and restores it at the next launch', a
 test.each(['id', 'hashedId', 'accessToken'])(
   'ignores a stored session if its "%s" is missing or invalid',
   async (entry) => {
-    scriptedBackEnd({ 'POST login': remembered });
+    scriptedBackEnd({ 'POST login': loginResponse });
     await logIn();
     if (entry === 'id') await secureStore.write(entry, 'no number');
     else await secureStore.delete(entry);
@@ -71,7 +71,7 @@ test.each(['id', 'hashedId', 'accessToken'])(
 );
 
 test('deletes the session that an iPhone has kept from an earlier installation', async () => {
-  scriptedBackEnd({ 'POST login': remembered });
+  scriptedBackEnd({ 'POST login': loginResponse });
   await logIn();
   preferences.reset();
   const { session } = scriptedBackEnd({});
@@ -110,20 +110,20 @@ test.each<[string, ScriptedResponse, Partial<AuthenticationState>]>([
 test('keeps the stored session when a token expires, and deletes it when the customer signs out', async () => {
   const { session } = scriptedBackEnd({});
   await startSession(session, 'token');
-  pageCookies.owner = 'Emma';
+  pageCookies.signedInCustomer = 'Emma';
   const bloc = new AuthenticationBloc();
   expect(await statesAfter(bloc, new AuthenticationEventLogout(true, 'older token'))).toEqual([]);
 
   const expired = await statesAfter(bloc, new AuthenticationEventLogout(true, 'token'));
   expect(expired.map(flagsSet)).toEqual([['notAuthenticated', 'needsReauthenticating']]);
   expect(session.customer?.emailAddress).toBe('emma@example.com');
-  expect(pageCookies.owner).toBe('Emma');
+  expect(pageCookies.signedInCustomer).toBe('Emma');
 
   const ended = await statesAfter(bloc, new AuthenticationEventLogout(false));
   expect(ended.map(flagsSet)).toEqual([['notAuthenticated']]);
   await settled();
   expect(session.customer).toBeUndefined();
-  expect(pageCookies.owner).toBeUndefined();
+  expect(pageCookies.signedInCustomer).toBeUndefined();
   expect(await secureStore.read('accessToken')).toBeUndefined();
 });
 
@@ -151,8 +151,8 @@ test.each([
   'refreshes a token once it is ten days old: after %i days, the app sends %i requests',
   async (age, requests) => {
     const { calls } = scriptedBackEnd({
-      'POST login': remembered,
-      'GET refreshAccessToken': remembered,
+      'POST login': loginResponse,
+      'GET refreshAccessToken': loginResponse,
     });
     await logIn(age);
     await statesAfter(new AuthenticationBloc(), new AuthenticationEventRefreshAccessToken(false));
@@ -162,8 +162,8 @@ test.each([
 
 test('still knows after a token refresh that the customer has signed in by Facebook', async () => {
   const { session } = scriptedBackEnd({
-    'POST facebooklogin': remembered,
-    'GET refreshAccessToken': remembered,
+    'POST facebooklogin': loginResponse,
+    'GET refreshAccessToken': loginResponse,
   });
   await logIn(10, new AuthenticationEventFacebookLogin());
   await statesAfter(new AuthenticationBloc(), new AuthenticationEventRefreshAccessToken(false));
@@ -171,10 +171,10 @@ test('still knows after a token refresh that the customer has signed in by Faceb
 });
 
 test('drops a refreshed token that arrives after the sign-out', async () => {
-  let answer!: (response: ScriptedResponse) => void;
+  let respond!: (response: ScriptedResponse) => void;
   const { session } = scriptedBackEnd({
-    'POST login': remembered,
-    'GET refreshAccessToken': () => new Promise((resolve) => (answer = resolve)),
+    'POST login': loginResponse,
+    'GET refreshAccessToken': () => new Promise((resolve) => (respond = resolve)),
   });
   await logIn(20);
   const refresh = session.refreshAccessToken(
@@ -183,22 +183,25 @@ test('drops a refreshed token that arrives after the sign-out', async () => {
   );
   await settled();
   await session.logout();
-  answer(remembered);
+  respond(loginResponse);
   expect((await refresh).isAuthenticated).toBe(false);
   expect(await secureStore.read('accessToken')).toBeUndefined();
 });
 
 test.each(['login', 'facebookLogin'] as const)(
   'ignores the response to `%s` if it arrives after a sign-out',
-  async (way) => {
-    let answer!: (response: ScriptedResponse) => void;
-    const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
-    const { session } = scriptedBackEnd({ 'POST login': late, 'POST facebooklogin': late });
+  async (method) => {
+    let respond!: (response: ScriptedResponse) => void;
+    const delayedResponse = () => new Promise<ScriptedResponse>((resolve) => (respond = resolve));
+    const { session } = scriptedBackEnd({
+      'POST login': delayedResponse,
+      'POST facebooklogin': delayedResponse,
+    });
     await startSession(session, 'token');
-    const attempt = way === 'login' ? session.login('Vineyard7!') : session.facebookLogin();
+    const attempt = method === 'login' ? session.login('Vineyard7!') : session.facebookLogin();
     await settled();
     await session.logout();
-    answer(remembered);
+    respond(loginResponse);
     expect((await attempt).isAuthenticated).toBe(false);
     expect(session.customer).toBeUndefined();
   },
@@ -209,21 +212,21 @@ test.each<[string, AuthenticationEvent]>([
   ['Facebook', new AuthenticationEventFacebookLogin()],
 ])(
   'ignores the response to a sign-in by %s if another customer has signed in since then',
-  async (_, tries) => {
-    let answer!: (response: ScriptedResponse) => void;
-    const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
-    const { answers, session } = scriptedBackEnd({
-      'POST login': late,
-      'POST facebooklogin': late,
+  async (_, signIn) => {
+    let respond!: (response: ScriptedResponse) => void;
+    const delayedResponse = () => new Promise<ScriptedResponse>((resolve) => (respond = resolve));
+    const { responses, session } = scriptedBackEnd({
+      'POST login': delayedResponse,
+      'POST facebooklogin': delayedResponse,
     });
     await startSession(session, 'old');
     const bloc = new AuthenticationBloc();
     await statesAfter(bloc, new AuthenticationEventLogout(true));
-    await statesAfter(bloc, tries);
-    answers['POST login'] = remembered;
+    await statesAfter(bloc, signIn);
+    responses['POST login'] = loginResponse;
     await statesAfter(bloc, new AuthenticationEventLogin('emma@example.com', 'x'));
     const { latest } = bloc.state;
-    answer({ data: { customer: { id: 8, firstName: 'Tom' }, token: 'his' } });
+    respond({ data: { customer: { id: 8, firstName: 'Tom' }, token: 'his' } });
     await settled();
     expect(session.customer?.firstName).toBe('Emma');
     expect(bloc.state.latest).toBe(latest);

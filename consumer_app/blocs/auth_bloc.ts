@@ -75,10 +75,10 @@ export class AuthenticationBloc extends BlocEventStateBase<
     } else if (event instanceof AuthenticationEventLogout) {
       yield* this.logOut(event);
     } else if (event instanceof AuthenticationEventRequestReauth) {
-      if (!this.pages.areClosed) yield* this.reauthentication.prompt(event);
-      else event.onAnswer?.(false);
+      if (!this.pages.isSignedOut) yield* this.reauthentication.prompt(event);
+      else event.onReauthResult?.(false);
     } else if (event instanceof AuthenticationEventCancelReauth) {
-      this.giveUp();
+      this.cancelSignIn();
     } else if (event instanceof AuthenticationEventCheckStatus) {
       yield* this.checkStatus();
     } else if (event instanceof AuthenticationEventCheckVersion) {
@@ -93,10 +93,8 @@ export class AuthenticationBloc extends BlocEventStateBase<
   }
 
   protected override failureState(event: AuthenticationEvent): AuthenticationState {
-    const startsTheApp = event instanceof AuthenticationEventCheckStatus;
-    return new AuthenticationState(
-      startsTheApp ? { notAuthenticated: true } : { networkError: '' },
-    );
+    const isLaunch = event instanceof AuthenticationEventCheckStatus;
+    return new AuthenticationState(isLaunch ? { notAuthenticated: true } : { networkError: '' });
   }
 
   private async *logIn(event: AuthenticationEventLogin) {
@@ -148,9 +146,9 @@ export class AuthenticationBloc extends BlocEventStateBase<
   }
 
   /** Cancels the sign-in in flight, and all requests that wait for a sign-in. */
-  private giveUp(): void {
+  private cancelSignIn(): void {
     this.attempts.invalidate();
-    this.reauthentication.giveUp();
+    this.reauthentication.cancel();
   }
 
   private afterSignIn(eventName?: string): void {
@@ -163,7 +161,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const { preserveData, request, token } = event;
     const authService = AuthService.instance();
     if (token !== undefined) {
-      if (this.pages.areClosed || this.pages.postponeWhileReading(event)) return;
+      if (this.pages.isSignedOut || this.pages.postponeLogout(event)) return;
       // Don't end the session if the customer has signed in after the request was sent, or is being prompted for the
       // password. Resend the request instead.
       if (token !== authService.authToken || this.reauthentication.isPrompting) {
@@ -171,7 +169,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
         return;
       }
     }
-    this.giveUp();
+    this.cancelSignIn();
     if (preserveData) authService.expireSession();
     else await authService.logout();
     yield new AuthenticationState({ notAuthenticated: true, needsReauthenticating: preserveData });
@@ -202,7 +200,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
       console.log('change endpoint url is null');
       return;
     }
-    this.giveUp();
+    this.cancelSignIn();
     AuthService.instance().setApiHostUrl(url);
     this.apiHostUrl = url;
     yield new AuthenticationState({ notAuthenticated: true });

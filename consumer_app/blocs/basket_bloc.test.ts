@@ -26,24 +26,24 @@ const load = new BasketEventFetch({ showFetching: true, skipIfRecent: false });
 /** Reloads an outdated basket. Sent when the customer selects the basket's tab, or taps the error text. */
 const visit = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
 const silentLoad = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
-const countAgain = new BasketEventFetchSummary({ skipIfRecent: false });
+const reloadSummary = new BasketEventFetchSummary({ skipIfRecent: false });
 
 const red = 'wine-liked';
 const grand = 'wine-fine';
 
 /** Puts `items` into the basket at the local back end, and loads the basket. */
 async function openBasket(
-  answers: Record<string, ResponseOrHandler> = {},
+  responses: Record<string, ResponseOrHandler> = {},
   items: object = { [red]: 1, [grand]: 3 },
 ) {
-  const shop = await localShop(answers);
+  const shop = await localShop(responses);
   await shop.control('basket', { items });
   const bloc = BasketBloc.instance();
   await statesAfter(bloc, load);
   return { ...shop, bloc };
 }
 
-const shown = (cart: Cart | undefined) =>
+const quantitiesOf = (cart: Cart | undefined) =>
   cart?.presentItems.map(({ productUrl, quantity }) => `${productUrl}: ${quantity}`);
 const lineOf = (bloc: BasketBloc, url: string) =>
   bloc.cart?.presentItems.find(({ productUrl }) => productUrl === url) ?? new CartItem();
@@ -58,7 +58,7 @@ afterEach(() => {
 
 test('loads the wines in the basket with their quantities', async () => {
   const { bloc } = await openBasket();
-  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
 });
 
 test.each([
@@ -68,48 +68,51 @@ test.each([
   ['a basket with an invalid line', { data: { cart: { cartItems: [{ quantity: '2' }] } } }],
 ])(
   'shows an error, or the basket that was loaded before, when the response is %s',
-  async (_, answer) => {
-    const { answers, bloc } = await openBasket({ 'GET cart/details': answer });
+  async (_, response) => {
+    const { responses, bloc } = await openBasket({ 'GET cart/details': response });
     expect(bloc.hasFailed).toBe(true);
     // The next visit reloads the basket at once: a failed load doesn't count as recent.
-    delete answers['GET cart/details'];
+    delete responses['GET cart/details'];
     await statesAfter(bloc, visit);
-    expect([shown(bloc.cart), bloc.hasFailed]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
+    expect([quantitiesOf(bloc.cart), bloc.hasFailed]).toEqual([
+      [`${red}: 1`, `${grand}: 3`],
+      false,
+    ]);
 
-    answers['GET cart/details'] = answer;
+    responses['GET cart/details'] = response;
     await statesAfter(bloc, plus(lineOf(bloc, red)));
-    expect([shown(bloc.cart)?.[0], bloc.hasFailed, bloc.updatingItems.size]).toEqual([
+    expect([quantitiesOf(bloc.cart)?.[0], bloc.hasFailed, bloc.updatingItems.size]).toEqual([
       `${red}: 1`,
       false,
       0,
     ]);
-    delete answers['GET cart/details'];
+    delete responses['GET cart/details'];
     await statesAfter(bloc, visit);
-    expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
+    expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
   },
 );
 
 test('retries a failed reload of the basket as soon as another request succeeds', async () => {
-  const { answers, bloc, reports } = await openBasket();
-  answers['GET cart/details'] = noResponse;
+  const { responses, bloc, reports } = await openBasket();
+  responses['GET cart/details'] = noResponse;
   await statesAfter(bloc, plus(lineOf(bloc, red)));
-  expect([shown(bloc.cart)?.[0], reports.length]).toEqual([`${red}: 1`, 1]);
-  delete answers['GET cart/details'];
+  expect([quantitiesOf(bloc.cart)?.[0], reports.length]).toEqual([`${red}: 1`, 1]);
+  delete responses['GET cart/details'];
   await SubscriptionService.instance().fetchWinePlanModel(someCaller);
   await settled();
-  expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
   expect(reports).toHaveLength(1);
 });
 
 test('shows an added bottle even if the first reload of the basket fails with a server error', async () => {
-  const { answers, bloc } = await openBasket();
-  answers['GET cart/details'] = () => {
-    delete answers['GET cart/details'];
+  const { responses, bloc } = await openBasket();
+  responses['GET cart/details'] = () => {
+    delete responses['GET cart/details'];
     return { status: 502 };
   };
   jest.useFakeTimers();
   await statesAfter(bloc, plus(lineOf(bloc, red)));
-  expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
 });
 
 test('shows an added bottle if the back end handles the request 8 s after the connection was lost', async () => {
@@ -117,7 +120,7 @@ test('shows an added bottle if the back end handles the request 8 s after the co
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 8_000 });
   jest.useFakeTimers();
   await statesAfter(bloc, plus(lineOf(bloc, red)));
-  expect([shown(bloc.cart)?.[0], bloc.cartSummary?.totalQuantity]).toEqual([`${red}: 2`, 5]);
+  expect([quantitiesOf(bloc.cart)?.[0], bloc.cartSummary?.totalQuantity]).toEqual([`${red}: 2`, 5]);
 });
 
 test('reloads the basket when the customer opens it, if it loaded over 5 s ago or was changed on another page', async () => {
@@ -125,7 +128,7 @@ test('reloads the basket when the customer opens it, if it loaded over 5 s ago o
   const loads = () => calls.filter((call) => call === 'GET cart/details').length;
   expect(await statesAfter(bloc, visit)).toEqual([bloc.currentState]);
   expect(loads()).toBe(1);
-  await statesAfter(bloc, countAgain);
+  await statesAfter(bloc, reloadSummary);
   await statesAfter(bloc, visit);
   expect(loads()).toBe(2);
   jest.useFakeTimers({ now: Date.now() + 5_000, doNotFake: ['setTimeout'] });
@@ -137,7 +140,7 @@ test('hides a removed basket line at once, and restores it on undo', async () =>
   const { bloc, calls } = await openBasket();
   const line = lineOf(bloc, grand);
   const states: (string[] | undefined)[] = [];
-  const stop = bloc.state.subscribe(() => states.push(shown(bloc.cart)));
+  const stop = bloc.state.subscribe(() => states.push(quantitiesOf(bloc.cart)));
   const [dimmed, offered, ...others] = await statesAfter(bloc, removal(line));
   stop();
   expect(states).toEqual([[`${red}: 1`], [`${red}: 1`]]);
@@ -148,7 +151,7 @@ test('hides a removed basket line at once, and restores it on undo', async () =>
   expect(calls.filter((call) => call.startsWith('POST'))).toEqual([
     `POST cart/add?productId=${line.productId}&quantity=3`,
   ]);
-  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
   expect(bloc.cartSummary?.totalQuantity).toBe(4);
 });
 
@@ -167,7 +170,7 @@ test('offers no undo when the customer quickly adds a bottle and removes it agai
   bloc.emitEvent(plus(line));
   const states = await statesAfter(bloc, minus(line));
   expect(states.some((state) => state.undoCartItem)).toBe(false);
-  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
 });
 
 test('offers undo once when two quick taps remove both bottles of a line', async () => {
@@ -181,25 +184,27 @@ test('offers undo once when two quick taps remove both bottles of a line', async
 test.each([
   ['lost', noResponse],
   ['invalid', { data: {} }],
-])('offers undo for a removed line even if the reloaded basket is %s', async (_, answer) => {
-  const { answers, bloc } = await openBasket();
-  answers['GET cart/details'] = answer;
+])('offers undo for a removed line even if the reloaded basket is %s', async (_, response) => {
+  const { responses, bloc } = await openBasket();
+  responses['GET cart/details'] = response;
   const line = lineOf(bloc, grand);
   const states = await statesAfter(bloc, removal(line));
   expect(states.at(-1)?.undoCartItem).toBe(line);
-  expect(shown(bloc.cart)).toEqual([`${red}: 1`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 1`]);
 });
 
 test('removes a line when the customer retries a refused removal before the basket has reloaded', async () => {
-  const { answers, bloc, hold } = await openBasket({ 'DELETE cart/remove': { status: 500 } });
-  const release = hold('GET cart/details');
+  const { responses, bloc, holdResponses } = await openBasket({
+    'DELETE cart/remove': { status: 500 },
+  });
+  const release = holdResponses('GET cart/details');
   const event = removal(lineOf(bloc, red));
   await statesAfter(bloc, event);
-  delete answers['DELETE cart/remove'];
+  delete responses['DELETE cart/remove'];
   await statesAfter(bloc, event);
   await release(0);
   await release(1);
-  expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${grand}: 3`]);
 });
 
 test.each([
@@ -207,58 +212,58 @@ test.each([
   ['lost', noResponse],
 ])(
   "restores a line when the request to remove it is %s and the basket can't be reloaded",
-  async (_, answer) => {
-    const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
-    answers['GET cart/details'] = noResponse;
+  async (_, response) => {
+    const { responses, bloc, control } = await openBasket({ 'DELETE cart/remove': response });
+    responses['GET cart/details'] = noResponse;
     const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
     expect(states.map(flagsSet)).toEqual([[], []]);
-    expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+    expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
     expect(bloc.updatingItems.size).toBe(0);
 
     // The basket on the screen may be outdated, so the next visit reloads it even within 5 s.
     await control('basket', { items: {} });
-    delete answers['GET cart/details'];
+    delete responses['GET cart/details'];
     await statesAfter(bloc, visit);
-    expect(shown(bloc.cart)).toEqual([]);
+    expect(quantitiesOf(bloc.cart)).toEqual([]);
   },
 );
 
 test('ignores a stale basket that arrives after a removal, and keeps offering undo', async () => {
-  const { bloc, hold } = await openBasket();
-  const release = hold('GET cart/details');
+  const { bloc, holdResponses } = await openBasket();
+  const release = holdResponses('GET cart/details');
   const line = lineOf(bloc, grand);
   await statesAfter(bloc, removal(line));
   await statesAfter(bloc, plus(lineOf(bloc, red)));
   await release(1);
-  expect(shown(bloc.cart)).toEqual([`${red}: 2`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 2`]);
 
   await release(0);
-  expect(shown(bloc.cart)).toEqual([`${red}: 2`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 2`]);
   expect(bloc.cartSummary?.totalQuantity).toBe(2);
   expect(bloc.currentState?.undoCartItem).toBe(line);
   expect(bloc.updatingItems.size).toBe(0);
 });
 
 test('keeps a removed line hidden when a load that began before the removal still lists it', async () => {
-  const { bloc, hold } = await openBasket();
-  const release = hold('GET cart/details');
+  const { bloc, holdResponses } = await openBasket();
+  const release = holdResponses('GET cart/details');
   await statesAfter(bloc, silentLoad);
   await statesAfter(bloc, removal(lineOf(bloc, red)));
   await release(0);
-  expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${grand}: 3`]);
   await release(1);
-  expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${grand}: 3`]);
 });
 
 test('ignores a stale number of bottles that was requested before a bottle was added', async () => {
-  const { answers, bloc, hold } = await openBasket();
-  const release = hold('GET cart/summary');
-  expect((await statesAfter(bloc, countAgain)).map(flagsSet)).toEqual([['fetchingSummary']]);
+  const { responses, bloc, holdResponses } = await openBasket();
+  const release = holdResponses('GET cart/summary');
+  expect((await statesAfter(bloc, reloadSummary)).map(flagsSet)).toEqual([['fetchingSummary']]);
   await statesAfter(bloc, plus(lineOf(bloc, red)));
   await release(0);
   expect(bloc.cartSummary?.totalQuantity).toBe(5);
-  answers['GET cart/summary'] = { data: {} };
-  const states = await statesAfter(bloc, countAgain);
+  responses['GET cart/summary'] = { data: {} };
+  const states = await statesAfter(bloc, reloadSummary);
   expect(states.map(flagsSet)).toEqual([['fetchingSummary'], ['summaryNetworkFailure']]);
 });
 
@@ -300,7 +305,7 @@ test("replaces the placeholders in the shop's messages with the delivery dates o
     },
   ];
   const specialDeliveryDeadline = { cutOffTime: day, deliveryDate: day };
-  const { answers, bloc } = await openBasket({
+  const { responses, bloc } = await openBasket({
     'GET cart/details': { data: { cart: { cartItems: [], specialDeliveryDeadline } } },
     'GET content/assortments': { data: { assortments } },
   });
@@ -313,7 +318,7 @@ test("replaces the placeholders in the shop's messages with the delivery dates o
   expect(bloc.basketMessage).toEqual(message);
 
   // The messages fail to reload, so the previous ones still apply.
-  answers['GET content/assortments'] = { body: 'Sorry' };
+  responses['GET content/assortments'] = { body: 'Sorry' };
   await statesAfter(bloc, load);
   expect(bloc.basketMessage).toEqual(message);
 });
@@ -321,12 +326,12 @@ test("replaces the placeholders in the shop's messages with the delivery dates o
 test("shows the basket after 2 s if the shop's messages are still loading", async () => {
   const shop = await localShop();
   await shop.control('basket', { items: { 'wine-special-delivery': 1 } });
-  const release = shop.hold('GET content/assortments');
+  const release = shop.holdResponses('GET content/assortments');
   jest.useFakeTimers();
   const bloc = BasketBloc.instance();
   bloc.emitEvent(load);
   await jest.advanceTimersByTimeAsync(2_000);
-  expect(shown(bloc.cart)).toEqual(['wine-special-delivery: 1']);
+  expect(quantitiesOf(bloc.cart)).toEqual(['wine-special-delivery: 1']);
   void release(0);
   await jest.advanceTimersByTimeAsync(0);
   expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
@@ -335,33 +340,35 @@ test("shows the basket after 2 s if the shop's messages are still loading", asyn
 test("shows the latest basket and the shop's latest valid message when responses arrive out of order", async () => {
   const contentPath = 'mobile-app-basket-message-rule.html';
   const objects = [{ name: 'message', labelText: 'Back soon', objectType: 'S', object: {} }];
-  const closed = { data: { assortments: [{ contentPath, objects }] } };
-  const said = [{ data: {} }, closed, { body: 'Sorry' }];
-  const { control, hold } = await localShop({ 'GET content/assortments': () => said.shift()! });
-  const release = hold('GET content/assortments');
+  const backSoon = { data: { assortments: [{ contentPath, objects }] } };
+  const messageResponses = [{ data: {} }, backSoon, { body: 'Sorry' }];
+  const { control, holdResponses } = await localShop({
+    'GET content/assortments': () => messageResponses.shift()!,
+  });
+  const release = holdResponses('GET content/assortments');
   const bloc = BasketBloc.instance();
   for (const quantity of [1, 2, 3]) {
     await control('basket', { items: { [red]: quantity } });
     await statesAfter(bloc, load);
   }
-  const seen = () => [shown(bloc.cart)?.[0], bloc.basketMessage?.message];
+  const shownBasket = () => [quantitiesOf(bloc.cart)?.[0], bloc.basketMessage?.message];
   await release(1);
   await release(0);
-  expect(seen()).toEqual([`${red}: 2`, 'Back soon']);
+  expect(shownBasket()).toEqual([`${red}: 2`, 'Back soon']);
   await release(2);
-  expect(seen()).toEqual([`${red}: 3`, 'Back soon']);
+  expect(shownBasket()).toEqual([`${red}: 3`, 'Back soon']);
 });
 
 test("shows a changed basket without waiting for the shop's messages to reload", async () => {
   const express = 'wine-special-delivery';
-  const { bloc, hold } = await openBasket({}, { [red]: 1, [express]: 1 });
-  const ofTwoDeliveries = expect.stringContaining('travels on its own');
-  const release = hold('GET content/assortments');
+  const { bloc, holdResponses } = await openBasket({}, { [red]: 1, [express]: 1 });
+  const twoDeliveriesMessage = expect.stringContaining('travels on its own');
+  const release = holdResponses('GET content/assortments');
   await statesAfter(bloc, removal(lineOf(bloc, express)));
-  expect([shown(bloc.cart), bloc.updatingItems.size]).toEqual([[`${red}: 1`], 0]);
-  expect(bloc.basketMessage?.topMessages).toContainEqual(ofTwoDeliveries);
+  expect([quantitiesOf(bloc.cart), bloc.updatingItems.size]).toEqual([[`${red}: 1`], 0]);
+  expect(bloc.basketMessage?.topMessages).toContainEqual(twoDeliveriesMessage);
   await release(0);
-  expect(bloc.basketMessage?.topMessages).not.toContainEqual(ofTwoDeliveries);
+  expect(bloc.basketMessage?.topMessages).not.toContainEqual(twoDeliveriesMessage);
 });
 
 test.each([
@@ -371,12 +378,12 @@ test.each([
   'chooses which products to show below the basket by the rule "%s"',
   async (contentPath, title, type) => {
     const rule = { data: { objects: [null, { contentPath }] } };
-    const { answers, bloc, reports } = await openBasket({ 'GET content/assortment': rule });
+    const { responses, bloc, reports } = await openBasket({ 'GET content/assortment': rule });
     const fetchRules = new BasketEventUpsellFetchRules();
     // The bloc publishes its current state again, to make the page render the new products.
     const { currentState } = bloc;
     expect(await statesAfter(bloc, fetchRules)).toEqual([currentState]);
-    answers['GET content/assortment'] = answers['GET content/assortments'] = noResponse;
+    responses['GET content/assortment'] = responses['GET content/assortments'] = noResponse;
     await statesAfter(bloc, fetchRules);
     await statesAfter(bloc, load);
     expect(reports).toEqual([]);
@@ -385,9 +392,9 @@ test.each([
 );
 
 test('removes a dismissed message about a sold-out wine only once the back end has saved the dismissal', async () => {
-  const address = 'POST customer/acknowledge-expired-item';
-  const { answers, bloc } = await openBasket(
-    { [address]: { status: 299 } },
+  const call = 'POST customer/acknowledge-expired-item';
+  const { responses, bloc } = await openBasket(
+    { [call]: { status: 299 } },
     { 'wine-sold-out': 1, 'wine-sold-out-two-alternates': 1 },
   );
   const [item, other] = bloc.cart?.filteredExpiredCartItems ?? [];
@@ -395,7 +402,7 @@ test('removes a dismissed message about a sold-out wine only once the back end h
   const dismiss = new BasketEventAcknowledgeMessage(item);
   await statesAfter(bloc, dismiss);
   expect(item.isUpdating).toBe(false);
-  delete answers[address];
+  delete responses[call];
   await statesAfter(bloc, dismiss);
   expect(bloc.cart?.filteredExpiredCartItems).toEqual([other]);
 });
@@ -407,7 +414,7 @@ test('saves wines for later, but leaves a gift voucher in the basket', async () 
   const states = await statesAfter(bloc, stash);
   expect(states.map(flagsSet)).toEqual([['isStashingItems'], ['stashComplete']]);
   await statesAfter(bloc, new BasketEventCheckoutAfterStashing());
-  expect(shown(bloc.cart)).toEqual(['non-wine-gift-voucher: 1']);
+  expect(quantitiesOf(bloc.cart)).toEqual(['non-wine-gift-voucher: 1']);
 
   await control('basket', { items });
   await statesAfter(bloc, load);
@@ -423,8 +430,8 @@ test('saves wines for later, but leaves a gift voucher in the basket', async () 
 });
 
 test("doesn't show the previous customer's basket to the next customer", async () => {
-  const { bloc, hold } = await openBasket();
-  const release = hold('GET cart/details');
+  const { bloc, holdResponses } = await openBasket();
+  const release = holdResponses('GET cart/details');
   await statesAfter(bloc, silentLoad);
   const { latest } = bloc.state;
   endLifetime('customer');
@@ -434,7 +441,7 @@ test("doesn't show the previous customer's basket to the next customer", async (
 });
 
 /** Returns a random number generator. The same seed gives the same sequence. */
-function chances(seed: number) {
+function createRandom(seed: number) {
   let state = seed * 2_654_435_761;
   return (below: number) => {
     state = (Math.imul(state, 1_664_525) + 1_013_904_223) >>> 0;
@@ -454,25 +461,25 @@ const taps = [plus, minus, removal, () => load, () => visit];
 test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
   'shows the same basket as the back end after quick taps on an unreliable connection (random seed %s)',
   async (seed) => {
-    const chance = chances(seed);
-    const pause = () => new Promise((resolve) => setTimeout(resolve, chance(4)));
-    const { answers, bloc, ownResponse } = await openBasket();
-    let running = 0;
+    const random = createRandom(seed);
+    const pause = () => new Promise((resolve) => setTimeout(resolve, random(4)));
+    const { responses, bloc, ownResponse } = await openBasket();
+    let requestsInFlight = 0;
     const unreliable: ResponseOrHandler = async (request) => {
-      running++;
+      requestsInFlight++;
       try {
         await pause();
-        const fault = request.method === 'GET' ? undefined : chance(8);
+        const fault = request.method === 'GET' ? undefined : random(8);
         if (fault === 0) return { status: 299 };
         if (fault === 1) return noResponse();
         const response = await ownResponse(request);
         await pause();
         return fault === 2 ? noResponse() : response;
       } finally {
-        running--;
+        requestsInFlight--;
       }
     };
-    for (const call of usedCalls) answers[call] = unreliable;
+    for (const call of usedCalls) responses[call] = unreliable;
 
     const offers: CartItem[] = [];
     bloc.state.subscribe(() => {
@@ -485,20 +492,20 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
     for (let count = 0; count < 12; count++) {
       await pause();
       const items = bloc.cart?.presentItems ?? [];
-      const item = items[chance(items.length)];
-      const tap = taps[chance(taps.length)];
+      const item = items[random(items.length)];
+      const tap = taps[random(taps.length)];
       if (item && tap) bloc.emitEvent(tap(item));
     }
     do await settled();
-    while (running > 0);
+    while (requestsInFlight > 0);
 
     expect(bloc.updatingItems.size).toBe(0);
     expect(new Set(offers).size).toBe(offers.length);
-    const [lines, quantity] = [shown(bloc.cart), bloc.cart?.totalQuantity];
+    const [lines, quantity] = [quantitiesOf(bloc.cart), bloc.cart?.totalQuantity];
     expect(bloc.cartSummary?.totalQuantity).toBe(quantity);
-    for (const call of usedCalls) delete answers[call];
+    for (const call of usedCalls) delete responses[call];
     await statesAfter(bloc, load);
-    expect([shown(bloc.cart), bloc.cart?.totalQuantity]).toEqual([lines, quantity]);
+    expect([quantitiesOf(bloc.cart), bloc.cart?.totalQuantity]).toEqual([lines, quantity]);
   },
 );
 
@@ -509,6 +516,6 @@ test('restores a removed line if the session has expired and the customer cancel
   bloc.emitEvent(removal(lineOf(bloc, red)));
   await jest.advanceTimersByTimeAsync(5_000);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
-  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+  expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
   expect(bloc.updatingItems.size).toBe(0);
 });

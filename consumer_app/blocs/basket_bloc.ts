@@ -95,7 +95,7 @@ export class BasketBloc
     yield new BasketState();
     const caller = { event, bloc: this };
     const outcome = await BasketService.instance().acknowledge(expiredCartItem, caller);
-    if (outcome === 'done') this.loader.dropMessage(expiredCartItem);
+    if (outcome === 'done') this.loader.hideMessage(expiredCartItem);
     else expiredCartItem.isUpdating = false;
     if (event.reloadBasket) this.emitEvent(followUp(new BasketEventFetch(), event));
     yield new BasketState();

@@ -28,10 +28,10 @@ test('offers biometric sign-in after a sign-in by password, but not by Facebook'
 });
 
 test('stores only a correct password for biometric sign-in, and updates it when the customer changes their password', async () => {
-  const { answers, session } = scriptedBackEnd({ 'POST customer/updatePassword': {} });
+  const { responses, session } = scriptedBackEnd({ 'POST customer/updatePassword': {} });
   await startSession(session, 'token', 'Former7!');
-  const confirm = async (password: string, answer: ScriptedResponse) => {
-    answers['POST login'] = answer;
+  const confirm = async (password: string, response: ScriptedResponse) => {
+    responses['POST login'] = response;
     const event = new BiometricEventAuthenticate(password, BiometricType.fingerprint);
     await statesAfter(new BiometricBloc(), event);
     return session.customerPassword;

@@ -32,15 +32,15 @@ class LoadingBloc extends BlocEventStateBase<Load, string> {
   protected override failureState = () => 'failed';
 }
 
-function answerable() {
-  let answer!: (text: string) => void;
-  const response = new Promise<string>((resolve) => (answer = resolve));
-  return { answer, response };
+function createResponse() {
+  let respond!: (text: string) => void;
+  const response = new Promise<string>((resolve) => (respond = resolve));
+  return { respond, response };
 }
 
 test('runs event handlers concurrently, each with the state that was current when it started', async () => {
   const bloc = new LoadingBloc('initial');
-  const slow = answerable();
+  const slow = createResponse();
   const states: (string | undefined)[] = [];
   bloc.state.subscribe(() => states.push(bloc.state.latest));
 
@@ -48,7 +48,7 @@ test('runs event handlers concurrently, each with the state that was current whe
   bloc.emitEvent(new Load('quick', Promise.resolve('quick reply')));
   expect(states).toEqual([]);
   await settled();
-  slow.answer('slow reply');
+  slow.respond('slow reply');
   await settled();
 
   expect(states).toEqual(['slow begins', 'quick begins', 'quick reply', 'slow reply']);
@@ -81,11 +81,11 @@ test('reports an error in a listener, and still notifies the other listeners of 
 test("ignores the events and new states of a disposed bloc, and doesn't log the fields of the events", async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const bloc = new LoadingBloc();
-  const { answer, response } = answerable();
+  const { respond, response } = createResponse();
   bloc.emitEvent(new Load('secret', response));
   await settled();
   bloc.dispose();
-  answer('too late');
+  respond('too late');
   bloc.emitEvent(new Load('secret', response));
   await settled();
 
@@ -96,7 +96,7 @@ test("ignores the events and new states of a disposed bloc, and doesn't log the 
   expect(lines).not.toContain('secret');
 });
 
-function leave<E>(bloc: { begin(event: E): void; dispose(): void }, load: E): void {
+function loadAndClose<E>(bloc: { begin(event: E): void; dispose(): void }, load: E): void {
   bloc.begin(load);
   bloc.dispose();
 }
@@ -105,17 +105,21 @@ function leave<E>(bloc: { begin(event: E): void; dispose(): void }, load: E): vo
 test.each([
   [
     'friends',
-    () => leave(new FriendsBloc(), new FriendsEventFetch(FriendsEventFetchType.CustomersIFollow)),
+    () =>
+      loadAndClose(
+        new FriendsBloc(),
+        new FriendsEventFetch(FriendsEventFetchType.CustomersIFollow),
+      ),
   ],
-  ['a group', () => leave(new GroupBloc(), new GroupEventFetch('sunday-roast'))],
-  ['a profile', () => leave(new PublicProfileBloc(), new PublicProfileEventFetch('ana'))],
+  ['a group', () => loadAndClose(new GroupBloc(), new GroupEventFetch('sunday-roast'))],
+  ['a profile', () => loadAndClose(new PublicProfileBloc(), new PublicProfileEventFetch('ana'))],
   [
     'a winemaker',
-    () => leave(new WinemakerDetailBloc(), new WinemakerDetailEventFetch('ana', false)),
+    () => loadAndClose(new WinemakerDetailBloc(), new WinemakerDetailEventFetch('ana', false)),
   ],
-])("doesn't report a failed load after the page of %s was closed", async (_, visit) => {
+])("doesn't report a failed load after the page of %s was closed", async (_, openAndClose) => {
   const { calls, reports } = scriptedBackEnd({}, { send: noResponse });
-  visit();
+  openAndClose();
   await settled();
   expect([calls.length, reports]).toEqual([1, []]);
 });

@@ -18,7 +18,7 @@ export abstract class BlocState {
 export interface EventReceiver {
   emitEvent(event: BlocEvent): void;
   /** Returns false if the bloc would ignore the event, because its page was closed. */
-  awaits?(event: BlocEvent): boolean;
+  canHandle?(event: BlocEvent): boolean;
 }
 
 /**
@@ -65,12 +65,12 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   /** Returns the state to publish when a handler throws. Without one, the view would show its spinner for ever. */
   protected failureState?(event: E, error: unknown): S | undefined;
 
-  awaits(event: E): boolean {
+  canHandle(event: E): boolean {
     return !this.isDisposed || this.outlivesPage(event);
   }
 
   emitEvent(event: E): void {
-    if (!this.awaits(event)) {
+    if (!this.canHandle(event)) {
       console.log(`${nameOf(this)} has been disposed and ignores ${nameOf(event)}`);
       return;
     }
@@ -103,7 +103,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   }
 
   private publish(event: E, state: S): void {
-    if (!this.awaits(event)) {
+    if (!this.canHandle(event)) {
       console.log(
         `Bloc has been disposed but an event was called against it: ${nameOf(event)}, ${nameOf(state)}`,
       );

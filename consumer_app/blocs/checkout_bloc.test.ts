@@ -38,8 +38,11 @@ const checkoutData = (changes: object = {}, cart: object = {}) => ({
 });
 
 /** Loads a checkout with the response `data`. Later requests get the same response. */
-async function loaded(data = checkoutData(), answers: Record<string, ResponseOrHandler> = {}) {
-  const backEnd = await localShop({ [details]: { data }, ...answers });
+async function loadCheckout(
+  data = checkoutData(),
+  responses: Record<string, ResponseOrHandler> = {},
+) {
+  const backEnd = await localShop({ [details]: { data }, ...responses });
   const bloc = new CheckoutBloc(listener);
   const states = await statesAfter(bloc, new CheckoutEventFetch());
   backEnd.calls.length = 0;
@@ -55,7 +58,7 @@ test.each([
 ])(
   'publishes whether the checkout has loaded, needs an address or has failed when the response has %s',
   async (_, data, last) => {
-    const { states } = await loaded(data);
+    const { states } = await loadCheckout(data);
     expect(states.slice(0, 2).map(flagsSet)).toEqual([['isFetching'], last]);
   },
 );
@@ -72,7 +75,7 @@ test.each([
 ])(
   'sends an order with existing addresses and cards only, when the basket refers to %s',
   async (_, cart, expected) => {
-    const { bloc } = await loaded(checkoutData({}, cart));
+    const { bloc } = await loadCheckout(checkoutData({}, cart));
     expect(orderQuery(bloc, undefined)).toMatchObject(expected);
   },
 );
@@ -95,9 +98,11 @@ test('loads the delivery options for the default address if the previous checkou
 });
 
 test('sends pre-orders to another address if the chosen one was removed', async () => {
-  const { answers, bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }));
+  const { responses, bloc } = await loadCheckout(
+    checkoutData({}, { cartItems: [{ preorder: true }] }),
+  );
   await statesAfter(bloc, choose({ preorderShippingAddressId: 2 }));
-  answers[details] = {
+  responses[details] = {
     data: checkoutData({ addresses: [home] }, { cartItems: [{ preorder: true }] }),
   };
   await statesAfter(bloc, new CheckoutEventFetch());
@@ -106,10 +111,10 @@ test('sends pre-orders to another address if the chosen one was removed', async 
 
 const sign = (value?: boolean) => new CheckoutEventToggleSignatureRequired(value);
 const gift = (isGift: boolean, message?: string) => new CheckoutEventSetGiftOrder(isGift, message);
-const own = { shippingAddressId: 1, billingAddressId: 1, creditCardId: 5, cartId: 9 };
-const porch = { deliveryInstructionId: 11, ...own };
+const baseQuery = { shippingAddressId: 1, billingAddressId: 1, creditCardId: 5, cartId: 9 };
+const porch = { deliveryInstructionId: 11, ...baseQuery };
 const signed = { ...porch, deliveryInstructionId: 10 };
-const present = { ...signed, isGiftOrder: true };
+const giftOrder = { ...signed, isGiftOrder: true };
 
 test.each<[string, CheckoutEvent[], object]>([
   ['nothing', [], porch],
@@ -119,7 +124,7 @@ test.each<[string, CheckoutEvent[], object]>([
   [
     'a pick-up store from the address book',
     [choose({ shippingAddressId: 3 })],
-    { ...own, shippingAddressId: 3 },
+    { ...baseQuery, shippingAddressId: 3 },
   ],
   [
     'a safe place',
@@ -144,29 +149,29 @@ test.each<[string, CheckoutEvent[], object]>([
     [choose({ deliveryInstructionId: 12 }), sign(), new CheckoutEventFetch(), sign(false)],
     { ...porch, deliveryInstructionId: 12 },
   ],
-  ['a gift', [gift(true, 'Cheers')], { ...present, giftMessage: 'Cheers' }],
-  ['a gift without a message', [gift(true)], { ...present, giftMessage: undefined }],
+  ['a gift', [gift(true, 'Cheers')], { ...giftOrder, giftMessage: 'Cheers' }],
+  ['a gift without a message', [gift(true)], { ...giftOrder, giftMessage: undefined }],
   ['a gift, and then none', [gift(true, 'Cheers'), gift(false), sign(false)], porch],
 ])('orders what the customer chose, even after a reload: %s', async (_, events, query) => {
-  const { bloc } = await loaded();
+  const { bloc } = await loadCheckout();
   for (const event of [...events, new CheckoutEventFetch()]) await statesAfter(bloc, event);
   expect(orderQuery(bloc, undefined)).toEqual(query);
 });
 
 test('turns off "Signature required" even if it was preselected, and turns it on only if the shop offers it', async () => {
   const address = { ...home, deliveryInstructionId: 10 };
-  const strict = await loaded(checkoutData({ addresses: [address] }));
+  const strict = await loadCheckout(checkoutData({ addresses: [address] }));
   expect(strict.bloc.signatureRequired).toBe(true);
   await statesAfter(strict.bloc, sign(false));
   expect(orderQuery(strict.bloc, undefined)).toEqual(porch);
 
-  const lax = await loaded(checkoutData({ instructions: [{ id: 11 }] }));
+  const lax = await loadCheckout(checkoutData({ instructions: [{ id: 11 }] }));
   expect((await statesAfter(lax.bloc, sign(true))).map(flagsSet)).toEqual([['isLoaded']]);
   expect(lax.bloc.signatureRequired).toBe(false);
 });
 
 test('orders with a separate delivery address for pre-orders', async () => {
-  const { bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }));
+  const { bloc } = await loadCheckout(checkoutData({}, { cartItems: [{ preorder: true }] }));
   await statesAfter(bloc, choose({ preorderShippingAddressId: 2 }));
   expect(orderQuery(bloc, 'ref-1')).toEqual({
     ...porch,
@@ -175,50 +180,50 @@ test('orders with a separate delivery address for pre-orders', async () => {
   });
 });
 
-const dated = (selectedMethod: string) => ({ data: checkoutData({}, { selectedMethod }) });
+const withMethod = (selectedMethod: string) => ({ data: checkoutData({}, { selectedMethod }) });
 
 test.each([
   [
     'the older response arrives last',
-    [dated('FIRST'), dated('SECOND')],
+    [withMethod('FIRST'), withMethod('SECOND')],
     [1, 0],
     ['isLoaded'],
     'SECOND',
   ],
   [
     'the older request fails last',
-    [{ status: 500 }, dated('SECOND')],
+    [{ status: 500 }, withMethod('SECOND')],
     [1, 0],
     ['isLoaded'],
     'SECOND',
   ],
   [
     'the responses arrive in order',
-    [dated('FIRST'), dated('SECOND')],
+    [withMethod('FIRST'), withMethod('SECOND')],
     [0, 1],
     ['isLoaded'],
     'SECOND',
   ],
   [
     'only the older response has arrived',
-    [dated('FIRST'), dated('SECOND')],
+    [withMethod('FIRST'), withMethod('SECOND')],
     [0],
     ['isFetching'],
     'SECOND',
   ],
   [
     'the newer request fails',
-    [dated('FIRST'), { status: 500 }],
+    [withMethod('FIRST'), { status: 500 }],
     [1, 0],
     ['hasNetworkFailure'],
     'SECOND',
   ],
-])('keeps the delivery option chosen last when %s', async (_, replies, order, flags, method) => {
-  const { answers, bloc } = await loaded(dated('START').data);
+])('keeps the delivery option chosen last when %s', async (_, reloads, order, flags, method) => {
+  const { responses, bloc } = await loadCheckout(withMethod('START').data);
   const arrivals: (() => void)[] = [];
-  answers[details] = () =>
+  responses[details] = () =>
     new Promise((resolve) => {
-      const response = replies[arrivals.length]!;
+      const response = reloads[arrivals.length]!;
       arrivals.push(() => resolve(response));
     });
   bloc.emitEvent(choose({ shipMethodCode: 'FIRST' }));
@@ -244,17 +249,17 @@ test.each<[string, ResponseOrHandler, string]>([
     '&shipMethodCode=LATER',
   ],
   ['drops the chosen delivery option after the back end has refused it', { status: 409 }, ''],
-])('%s', async (_, answer, sentAgain) => {
-  const { answers, bloc, calls } = await loaded();
-  answers[details] = answer;
+])('%s', async (_, response, resentQuery) => {
+  const { responses, bloc, calls } = await loadCheckout();
+  responses[details] = response;
   await statesAfter(bloc, choose({ shipMethodCode: 'LATER' }));
-  answers[details] = { data: checkoutData() };
+  responses[details] = { data: checkoutData() };
   const before = calls.length;
   await statesAfter(bloc, new CheckoutEventFetch());
   await statesAfter(bloc, new CheckoutEventFetch());
   const loads = calls.slice(before).filter((call) => call.startsWith(details));
   const load = `${details}?addressId=1`;
-  expect(loads).toEqual([load + sentAgain, load]);
+  expect(loads).toEqual([load + resentQuery, load]);
 });
 
 test('asks for a missing date of birth, saves the date, and then loads the checkout', async () => {
@@ -273,8 +278,8 @@ test('asks for a missing date of birth, saves the date, and then loads the check
 });
 
 test("shows the checkout at once, and adds the editors' texts when they have loaded", async () => {
-  let answer!: () => void;
-  const { bloc, states } = await loaded(checkoutData({ checkoutMessages: ['Own'] }), {
+  let respond!: () => void;
+  const { bloc, states } = await loadCheckout(checkoutData({ checkoutMessages: ['Own'] }), {
     'GET content/assortment': () =>
       new Promise((resolve) => {
         const objects = [
@@ -282,12 +287,12 @@ test("shows the checkout at once, and adds the editors' texts when they have loa
           { name: 'Avon', objectType: 's', labelText: 'Soon' },
           { name: 'fallbackShippingExpectation', objectType: 's', labelText: 'Later' },
         ];
-        answer = () => resolve({ data: { objects } });
+        respond = () => resolve({ data: { objects } });
       }),
   });
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['isLoaded']]);
   expect(bloc.messages).toEqual(['Own']);
-  answer();
+  respond();
   await settled();
   expect([bloc.messages, bloc.getDeliveryRangeOverride()]).toEqual([['Own', 'Top'], 'Soon']);
   await statesAfter(bloc, choose({ shippingAddressId: 2 }));
@@ -296,7 +301,7 @@ test("shows the checkout at once, and adds the editors' texts when they have loa
 
 test('keeps "Signature required" selected when the customer chooses an address without a delivery instruction', async () => {
   const addresses = [{ ...home, deliveryInstructionId: 10 }, work];
-  const { bloc } = await loaded(checkoutData({ addresses }));
+  const { bloc } = await loadCheckout(checkoutData({ addresses }));
   await statesAfter(bloc, choose({ shippingAddressId: 2 }));
   expect(bloc.signatureRequired).toBe(true);
   expect(orderQuery(bloc, undefined)).toMatchObject({ deliveryInstructionId: 10 });
@@ -309,7 +314,7 @@ describe('pick-up stores', () => {
   const setStore = 'POST checkout/set-hold-location';
 
   test('sends the order to the address or pick-up store that was chosen last', async () => {
-    const { answers, bloc, calls, hold } = await loaded(
+    const { responses, bloc, calls, holdResponses } = await loadCheckout(
       checkoutData({}, { shippingAddressId: 70 }),
       { [setStore]: stored },
     );
@@ -325,7 +330,7 @@ describe('pick-up stores', () => {
     expect(selectedShippingAddressCarrier).toBe('ParcelNook');
     expect(selectedShippingAddressSingleLine).toMatch(/^Corner Post\n/);
 
-    answers[setStore] = noResponse;
+    responses[setStore] = noResponse;
     await statesAfter(bloc, send());
     await statesAfter(bloc, new CheckoutEventFetch());
     expect(orderQuery(bloc, undefined)).toMatchObject({ shippingAddressId: 70 });
@@ -334,8 +339,8 @@ describe('pick-up stores', () => {
     expect(orderQuery(bloc, undefined)).toMatchObject({ shippingAddressId: 2, ...note });
 
     // The address was chosen last, so the delayed response for the store is ignored.
-    answers[setStore] = stored;
-    const release = hold(setStore);
+    responses[setStore] = stored;
+    const release = holdResponses(setStore);
     await statesAfter(bloc, send());
     await statesAfter(bloc, choose({ shippingAddressId: 1 }));
     await release(0);
@@ -344,21 +349,21 @@ describe('pick-up stores', () => {
   });
 
   test('sends pre-orders to their own pick-up store', async () => {
-    const { bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }), {
+    const { bloc } = await loadCheckout(checkoutData({}, { cartItems: [{ preorder: true }] }), {
       [setStore]: stored,
     });
     await statesAfter(bloc, send(true));
     await statesAfter(bloc, new CheckoutEventFetch());
-    const places = { shippingAddressId: 1, preorderShippingAddressId: 70 };
-    expect(orderQuery(bloc, undefined)).toMatchObject(places);
+    const addressIds = { shippingAddressId: 1, preorderShippingAddressId: 70 };
+    expect(orderQuery(bloc, undefined)).toMatchObject(addressIds);
   });
 
   test("keeps the checkout loaded when the pick-up stores can't be loaded", async () => {
-    const { answers, bloc } = await loaded();
+    const { responses, bloc } = await loadCheckout();
     const search = new CheckoutEventFetchHoldLocations(310551);
     await statesAfter(bloc, search);
     expect(bloc.holdLocations.value).toHaveLength(24);
-    answers['GET checkout/hold-locations'] = noResponse;
+    responses['GET checkout/hold-locations'] = noResponse;
     const states = await statesAfter(bloc, search);
     expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
     // After another change in the checkout, the page with the stores must still offer "Retry".

@@ -44,7 +44,7 @@ export class CheckoutBloc extends CheckoutChoices {
       const pending = await PendingOrderService.instance().find();
       if (order.isInFlight) return;
       if (pending && !pending.isGivenUp) {
-        yield* order.search(pending);
+        yield* order.checkPlaced(pending);
         return;
       }
     }
@@ -58,7 +58,7 @@ export class CheckoutBloc extends CheckoutChoices {
       event instanceof CheckoutEventPlaceOrder || event instanceof CheckoutEventFetch;
     if (!isAboutOrder) return undefined;
     order.isInFlight = false;
-    return new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: true });
+    return new CheckoutState({ isOrderOutcomeUnknown: true, hasNetworkFailure: true });
   }
 
   private async *change(event: Exclude<CheckoutEvent, CheckoutEventPlaceOrder>) {

@@ -48,16 +48,16 @@ export const upsellProperties = (upsell: CheckoutUpsell) => ({
 
 /** Returns `undefined` if the offer is only for the website, or the product is sold out. */
 function readUpsell({ objects }: ContentResponse): CheckoutUpsell | undefined {
-  const present = definedItems(objects);
-  for (const each of present) AssortmentService.instance().typifyAssortmentObject(each);
-  const named = (name: string) => present.findLast((each) => each.name === name);
-  const { caseObject, productObject } = named('upsellProduct') ?? {};
+  const contentObjects = definedItems(objects);
+  for (const each of contentObjects) AssortmentService.instance().typifyAssortmentObject(each);
+  const objectNamed = (name: string) => contentObjects.findLast((each) => each.name === name);
+  const { caseObject, productObject } = objectNamed('upsellProduct') ?? {};
   const product = productObject ?? caseObject;
-  const isForApp = (named('isApp')?.stringObject ?? 'true') === 'true';
+  const isForApp = (objectNamed('isApp')?.stringObject ?? 'true') === 'true';
   if (!isForApp || !product?.isInStock || product.id === undefined) return undefined;
   const upsell = new CheckoutUpsell(product);
-  upsell.headlineText = named('headlineText')?.stringObject;
-  upsell.savingText = named('savingText')?.stringObject;
-  upsell.subText = named('subText')?.stringObject;
+  upsell.headlineText = objectNamed('headlineText')?.stringObject;
+  upsell.savingText = objectNamed('savingText')?.stringObject;
+  upsell.subText = objectNamed('subText')?.stringObject;
   return onlyOnWebsite.test(upsell.formattedSubText) ? undefined : upsell;
 }

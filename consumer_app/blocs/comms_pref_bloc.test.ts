@@ -98,24 +98,24 @@ test.each<[string, (page: Page) => void, Record<string, ResponseOrHandler>, numb
   ],
 ])(
   'shows the same preferences as the back end after the customer has turned %s',
-  async (_, act, answers, expected, failures) => {
+  async (_, act, responses, expected, failures) => {
     const page = await open();
-    Object.assign(page.answers, answers);
+    Object.assign(page.responses, responses);
     let inFlight = 0;
-    let most = 0;
+    let maxInFlight = 0;
     for (const call of [toggle, toggleAll]) {
-      const answer = page.answers[call] ?? page.ownResponse;
-      page.answers[call] = async (request) => {
-        most = Math.max(most, ++inFlight);
+      const response = page.responses[call] ?? page.ownResponse;
+      page.responses[call] = async (request) => {
+        maxInFlight = Math.max(maxInFlight, ++inFlight);
         await new Promise((resolve) => setTimeout(resolve));
         inFlight--;
-        return typeof answer === 'function' ? answer(request) : answer;
+        return typeof response === 'function' ? response(request) : response;
       };
     }
     jest.useFakeTimers();
     act(page);
     await untilChangesTimeOut();
-    expect([page.shown(), most]).toEqual([expected, 1]);
+    expect([page.shown(), maxInFlight]).toEqual([expected, 1]);
     expect(await page.stored()).toEqual(expected);
     expect(page.reports).toHaveLength(failures);
   },
@@ -136,22 +136,22 @@ test.each([
 ])(
   'shows a standard error when the back end refuses a change without giving a reason',
   async (event, error) => {
-    const { answers, bloc, reports } = await open();
-    answers[toggle] = answers[toggleAll] = { body: '{"metaData":{"responseCode":500}}' };
+    const { responses, bloc, reports } = await open();
+    responses[toggle] = responses[toggleAll] = { body: '{"metaData":{"responseCode":500}}' };
     await statesAfter(bloc, event);
     expect(reports).toMatchObject([{ error }]);
   },
 );
 
 test('shows a changed preference at once, and keeps it when a stale response arrives', async () => {
-  const { bloc, choose, hold, shown } = await open();
-  const answer = hold(get);
+  const { bloc, choose, holdResponses, shown } = await open();
+  const release = holdResponses(get);
   bloc.emitEvent(new CommsPrefEventFetch());
   await settled();
   choose(1, true);
   await settled();
   expect(shown()).toEqual([3, 1, 0, 3, 3]);
-  await answer(0);
+  await release(0);
   expect(shown()).toEqual([3, 1, 0, 3, 3]);
 });
 
@@ -172,8 +172,8 @@ test.each<[string, (page: Page) => void, number[]]>([
 );
 
 test('drops queued changes on sign-out instead of sending them for the next customer', async () => {
-  const { calls, choose, chooseAll, hold, session } = await open();
-  const answer = hold(toggle);
+  const { calls, choose, chooseAll, holdResponses, session } = await open();
+  const release = holdResponses(toggle);
   choose(0, false);
   choose(0, true);
   choose(1, true);
@@ -184,15 +184,15 @@ test('drops queued changes on sign-out instead of sending them for the next cust
     customerEmail: 'samuel.whitlock@example.com',
   });
   calls.length = 0;
-  await answer(0);
+  await release(0);
   await settled();
   expect(calls).toEqual([]);
 });
 
 test('shows an empty list of preferences without an error', async () => {
-  const { answers, bloc } = await open('oliver.brandt@example.com');
+  const { responses, bloc } = await open('oliver.brandt@example.com');
   expect(bloc.preferences).toMatchObject({ value: [], hasFailed: false });
-  answers[get] = noResponse;
+  responses[get] = noResponse;
   await statesAfter(bloc, new CommsPrefEventFetch());
   expect(bloc.preferences).toMatchObject({ value: [], hasFailed: true });
 });

@@ -17,11 +17,11 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChan
     !(event instanceof CommsPrefEventFetch);
   /** One row for each type of message, with an entry for each channel. */
   readonly preferences = new Loadable<readonly CommunicationPreference[][]>();
-  private changeOfAll: CommsPrefEventToggleAll | undefined;
+  private toggleAllInFlight: CommsPrefEventToggleAll | undefined;
 
   /** True while all messages are being turned on (`active`) or off. */
   isChoosingAll(active: boolean): boolean {
-    return this.changeOfAll?.active === active;
+    return this.toggleAllInFlight?.active === active;
   }
 
   protected async *eventHandler(event: CommsPrefEvent): AsyncGenerator<FieldsChanged> {
@@ -29,8 +29,8 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChan
     else if (event instanceof CommsPrefEventToggle) {
       const { active, preference } = event;
       const caller = { event, bloc: this };
-      const wanted = WantedMessages.instance();
-      yield* wanted.choose(keyOf(preference), active, caller, () => new FieldsChanged());
+      const toggles = WantedMessages.instance();
+      yield* toggles.choose(keyOf(preference), active, caller, () => new FieldsChanged());
     } else if (event instanceof CommsPrefEventToggleAll) yield* this.toggleAll(event);
     else event satisfies never;
   }
@@ -57,14 +57,14 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChan
   private async *toggleAll(event: CommsPrefEventToggleAll): AsyncGenerator<FieldsChanged> {
     const { active } = event;
     if (this.isChoosingAll(active)) return;
-    this.changeOfAll = event;
+    this.toggleAllInFlight = event;
     try {
       const shown = this.preferences.value?.flat() ?? [];
       const saving = WantedMessages.instance().chooseAll(active, shown, { event, bloc: this });
       yield new FieldsChanged();
       await saving;
     } finally {
-      if (this.changeOfAll === event) this.changeOfAll = undefined;
+      if (this.toggleAllInFlight === event) this.toggleAllInFlight = undefined;
     }
     yield new FieldsChanged();
   }

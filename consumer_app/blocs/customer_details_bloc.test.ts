@@ -14,7 +14,7 @@ import {
 
 const save = 'POST customer/details';
 const read = 'GET customer/details';
-const changed = new CustomerDetailsEventUpdate({
+const update = new CustomerDetailsEventUpdate({
   firstName: 'Emily',
   newEmailAddress: 'emily@example.com',
   birthday: '1970-03-14',
@@ -23,14 +23,13 @@ const changed = new CustomerDetailsEventUpdate({
 afterEach(() => void jest.useRealTimers());
 
 /**
- * Creates a local back end that sends the responses in `afterwards` once it has saved a change of the customer's
- * details.
+ * Creates a local back end that sends `laterResponses` once it has saved a change of the customer's details.
  */
-async function shopThatAnswers(afterwards: Record<string, ResponseOrHandler>) {
+async function shopAfterSaving(laterResponses: Record<string, ResponseOrHandler>) {
   const shop = await localShop();
-  shop.answers[save] = (request) => {
-    delete shop.answers[save];
-    Object.assign(shop.answers, afterwards);
+  shop.responses[save] = (request) => {
+    delete shop.responses[save];
+    Object.assign(shop.responses, laterResponses);
     return shop.ownResponse(request);
   };
   return shop;
@@ -39,9 +38,9 @@ async function shopThatAnswers(afterwards: Record<string, ResponseOrHandler>) {
 test.each<[string, Record<string, ResponseOrHandler>]>([
   ['saved', {}],
   ["saved, but can't be reloaded", { [read]: noResponse }],
-])("shows the customer's new details when they were %s", async (_, afterwards) => {
-  const { session, shop } = await shopThatAnswers(afterwards);
-  const states = await statesAfter(new CustomerDetailsBloc(), changed);
+])("shows the customer's new details when they were %s", async (_, laterResponses) => {
+  const { session, shop } = await shopAfterSaving(laterResponses);
+  const states = await statesAfter(new CustomerDetailsBloc(), update);
   expect(states.map(flagsSet)).toEqual([[], ['detailsUpdated']]);
   const birthday = new Date(1970, 2, 14);
   const emailAddress = 'emily@example.com';
@@ -61,38 +60,38 @@ test.each<[string, object, isSaved: boolean]>([
     await control('fault', { method: 'POST', path: 'customer/details', ...fault });
     jest.useFakeTimers();
     const bloc = new CustomerDetailsBloc();
-    bloc.emitEvent(changed);
+    bloc.emitEvent(update);
     await jest.advanceTimersByTimeAsync(10_100);
     expect(flagsSet(bloc.currentState!)).toEqual(isSaved ? ['detailsUpdated'] : []);
     const { emailAddress } = session.customer!;
     expect(emailAddress).toBe(isSaved ? 'emily@example.com' : 'emma.harding@example.com');
     expect(shop.shop.customerByEmail(emailAddress!)).toBe(shop.shop.customers[0]);
-    expect(reports).toMatchObject(isSaved ? [] : [{ request: { event: changed } }]);
+    expect(reports).toMatchObject(isSaved ? [] : [{ request: { event: update } }]);
   },
 );
 
 test('keeps details that were changed on the website while the customer edited others in the app', async () => {
-  const { answers, onWebsite, reports, shop } = await localShop();
+  const { responses, onWebsite, reports, shop } = await localShop();
   const { details } = shop.shop.customers[0]!;
-  answers[`GET v1/customers/${details.id}`] = { status: 500 };
+  responses[`GET v1/customers/${details.id}`] = { status: 500 };
   const bloc = new CustomerDetailsBloc();
   await statesAfter(bloc, new CustomerDetailsEventFetch());
-  const meanwhile = { lastName: 'Hart', contactNumber: '01632960111', contactMobile: null };
-  await onWebsite({ details: meanwhile });
-  await statesAfter(bloc, changed);
-  expect(details).toMatchObject({ firstName: 'Emily', ...meanwhile });
+  const websiteChanges = { lastName: 'Hart', contactNumber: '01632960111', contactMobile: null };
+  await onWebsite({ details: websiteChanges });
+  await statesAfter(bloc, update);
+  expect(details).toMatchObject({ firstName: 'Emily', ...websiteChanges });
   expect(reports).toEqual([]);
 });
 
 test('saves details on a retry even if the first attempt has already changed the email address', async () => {
-  const { answers, control, reports, session } = await shopThatAnswers({ [read]: noResponse });
+  const { responses, control, reports, session } = await shopAfterSaving({ [read]: noResponse });
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
   jest.useFakeTimers();
   const bloc = new CustomerDetailsBloc();
-  bloc.emitEvent(changed);
+  bloc.emitEvent(update);
   await jest.advanceTimersByTimeAsync(10_100);
-  delete answers[read];
-  bloc.emitEvent(changed);
+  delete responses[read];
+  bloc.emitEvent(update);
   await jest.advanceTimersByTimeAsync(100);
   expect(reports).toHaveLength(1);
   expect(flagsSet(bloc.currentState!)).toEqual(['detailsUpdated']);
@@ -100,18 +99,18 @@ test('saves details on a retry even if the first attempt has already changed the
 });
 
 test('saves both changes if the customer reopens the page and makes the second while the first is in flight', async () => {
-  const { answers, ownResponse, session, shop } = await localShop();
-  const waiting: (() => void)[] = [];
-  answers[save] = async (request) => {
-    await new Promise<void>((resolve) => void waiting.push(resolve));
+  const { responses, ownResponse, session, shop } = await localShop();
+  const pendingRequests: (() => void)[] = [];
+  responses[save] = async (request) => {
+    await new Promise<void>((resolve) => void pendingRequests.push(resolve));
     return ownResponse(request);
   };
-  new CustomerDetailsBloc().emitEvent(changed);
+  new CustomerDetailsBloc().emitEvent(update);
   new CustomerDetailsBloc().emitEvent(new CustomerDetailsEventUpdate({ lastName: 'Hart' }));
   await settled();
-  expect(waiting).toHaveLength(1);
-  for (let turn = 0; turn < 2; turn++) {
-    waiting[turn]!();
+  expect(pendingRequests).toHaveLength(1);
+  for (let index = 0; index < 2; index++) {
+    pendingRequests[index]!();
     await settled();
   }
   const names = { firstName: 'Emily', lastName: 'Hart', emailAddress: 'emily@example.com' };
@@ -120,14 +119,14 @@ test('saves both changes if the customer reopens the page and makes the second w
 });
 
 test('saves details and a photo after the password prompt when the session has expired', async () => {
-  const { control, password, session, shop } = await shopWithUploads();
+  const { control, passwordPrompt, session, shop } = await shopWithUploads();
   const outcomes: boolean[] = [];
   const bloc = new CustomerDetailsBloc((isUpdated) => outcomes.push(isUpdated));
   const photo = photoNamed('me.jpg');
   photoPicker.copies.add(photo.uri);
   await control('expire');
-  password.signIn = () => session.login(demoCustomer.password);
-  bloc.emitEvent(changed);
+  passwordPrompt.signIn = () => session.login(demoCustomer.password);
+  bloc.emitEvent(update);
   bloc.emitEvent(new CustomerDetailsEventUpdateProfilePicture(photo));
   await settled();
   expect(shop.shop.customers[0]).toMatchObject({ details: { firstName: 'Emily' }, photo: jpeg });
@@ -135,24 +134,24 @@ test('saves details and a photo after the password prompt when the session has e
 });
 
 test('resends a photo that was refused because its upload began before the customer signed in again', async () => {
-  const { control, hold, reports, session, shop } = await shopWithUploads();
-  const answer = hold('POST customer/upload_image');
+  const { control, holdResponses, reports, session, shop } = await shopWithUploads();
+  const release = holdResponses('POST customer/upload_image');
   await control('expire');
   new CustomerDetailsBloc().emitEvent(
     new CustomerDetailsEventUpdateProfilePicture(photoNamed('me.jpg')),
   );
   await settled();
   await session.login(demoCustomer.password);
-  await answer(0);
-  await answer(1);
+  await release(0);
+  await release(1);
   expect([shop.shop.customers[0]?.photo, reports]).toEqual([jpeg, []]);
 });
 
 test('uploads only the first and the last of three quickly chosen photos, and none for the next customer', async () => {
-  const { answers, calls, ownResponse, session, shop } = await shopWithUploads();
-  const waiting: (() => void)[] = [];
-  answers['POST customer/upload_image'] = async (request) => {
-    await new Promise<void>((resolve) => void waiting.push(resolve));
+  const { responses, calls, ownResponse, session, shop } = await shopWithUploads();
+  const pendingRequests: (() => void)[] = [];
+  responses['POST customer/upload_image'] = async (request) => {
+    await new Promise<void>((resolve) => void pendingRequests.push(resolve));
     return ownResponse(request);
   };
   for (const name of ['one', 'two', 'three']) {
@@ -161,13 +160,13 @@ test('uploads only the first and the last of three quickly chosen photos, and no
     new CustomerDetailsBloc().emitEvent(new CustomerDetailsEventUpdateProfilePicture(photo));
   }
   await settled();
-  waiting[0]!();
+  pendingRequests[0]!();
   await settled();
-  expect(waiting).toHaveLength(2);
+  expect(pendingRequests).toHaveLength(2);
   await session.logout();
   const next = { customerEmail: 'margaret.pell@example.com' };
   await session.login(demoCustomer.password, undefined, undefined, next);
-  waiting[1]!();
+  pendingRequests[1]!();
   await settled();
   expect(calls.filter((call) => call === 'POST customer/upload_image')).toHaveLength(2);
   expect(shop.shop.customerByEmail(next.customerEmail)?.photo).toBeUndefined();
@@ -178,7 +177,7 @@ test("doesn't show the next customer an error about the previous customer's chan
   const { control, reports, session } = await localShop();
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'drop' });
   jest.useFakeTimers();
-  new CustomerDetailsBloc().emitEvent(changed);
+  new CustomerDetailsBloc().emitEvent(update);
   await jest.advanceTimersByTimeAsync(2_000);
   await session.logout();
   const next = { customerEmail: 'margaret.pell@example.com' };
@@ -199,15 +198,15 @@ test('shows an error without "Retry" when the email address belongs to another a
 });
 
 test('saves changed details once on a double tap, and keeps them when a stale response arrives', async () => {
-  const { calls, hold, session } = await localShop();
-  const answer = hold(read);
+  const { calls, holdResponses, session } = await localShop();
+  const release = holdResponses(read);
   const bloc = new CustomerDetailsBloc();
   bloc.emitEvent(new CustomerDetailsEventFetch());
   await settled();
-  bloc.emitEvent(changed);
-  bloc.emitEvent(changed);
+  bloc.emitEvent(update);
+  bloc.emitEvent(update);
   await settled();
-  for (const index of [1, 2, 0]) await answer(index);
+  for (const index of [1, 2, 0]) await release(index);
   expect(session.customer?.firstName).toBe('Emily');
   expect(calls.filter((call) => call === save)).toHaveLength(1);
 });

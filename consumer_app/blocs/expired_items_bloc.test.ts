@@ -49,8 +49,10 @@ test.each([
     const { basket, bottlesOf, control, message } = await openBasket();
     if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
     jest.useFakeTimers();
-    const refused: (string | undefined)[] = [];
-    basket.state.subscribe(() => refused.push(basket.state.latest?.refusedItem?.stockMessage));
+    const stockMessages: (string | undefined)[] = [];
+    basket.state.subscribe(() =>
+      stockMessages.push(basket.state.latest?.refusedItem?.stockMessage),
+    );
     const item = message(url)!;
     const add = new ExpiredItemsEventAdd(item, url === replaced);
     ExpiredItemsBloc.instance().emitEvent(add);
@@ -59,7 +61,7 @@ test.each([
     expect([bottlesOf(added), Boolean(message(url))]).toEqual([bottles, isOffered]);
     expect(message(url)?.isUpdating ?? false).toBe(false);
     const isRefused = url === 'wine-one-left';
-    expect(refused.includes('Sorry, this is now out of stock!')).toBe(isRefused);
+    expect(stockMessages.includes('Sorry, this is now out of stock!')).toBe(isRefused);
   },
 );
 
@@ -77,25 +79,25 @@ test('sends the id of the replacement to analytics, not that of the sold-out win
 });
 
 test('ignores another tap on a sold-out line that is being replaced, even after the basket has reloaded', async () => {
-  const { basket, bottlesOf, hold, message } = await openBasket();
+  const { basket, bottlesOf, holdResponses, message } = await openBasket();
   const load = () =>
     statesAfter(basket, new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
   const add = () =>
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
-  const answerAddition = hold('POST cart/add');
+  const releaseAddition = holdResponses('POST cart/add');
   add();
   await settled();
   await load();
   expect(message(replaced)!.isUpdating).toBe(true);
   add();
-  await answerAddition(0);
+  await releaseAddition(0);
   for (let step = 0; step < 5; step++) await settled();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
 test('keeps a sold-out line hidden after it was replaced, even if a stale response still contains the line', async () => {
-  const { basket, hold, message } = await openBasket();
-  const release = hold('GET cart/details');
+  const { basket, holdResponses, message } = await openBasket();
+  const release = holdResponses('GET cart/details');
   basket.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
   await settled();
   ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
@@ -107,32 +109,32 @@ test('keeps a sold-out line hidden after it was replaced, even if a stale respon
 });
 
 test('adds a replacement once, even if the back end fails to dismiss the sold-out line', async () => {
-  const { answers, bottlesOf, message } = await openBasket();
+  const { responses, bottlesOf, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
     await untilChangesTimeOut();
   };
-  answers['POST customer/acknowledge-expired-item'] = noResponse;
+  responses['POST customer/acknowledge-expired-item'] = noResponse;
   jest.useFakeTimers();
   await add();
   await add();
-  delete answers['POST customer/acknowledge-expired-item'];
+  delete responses['POST customer/acknowledge-expired-item'];
   await add();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
 test('checks whether a replacement was already added when the customer retries after a lost response', async () => {
-  const { answers, bottlesOf, calls, control, message } = await openBasket();
+  const { responses, bottlesOf, calls, control, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
     await untilChangesTimeOut();
   };
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
-  answers['GET cart/details'] = noResponse;
+  responses['GET cart/details'] = noResponse;
   jest.useFakeTimers();
   await add();
   await add();
-  delete answers['GET cart/details'];
+  delete responses['GET cart/details'];
   await add();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
   expect(calls.filter((call) => call.startsWith('POST cart/add'))).toHaveLength(1);

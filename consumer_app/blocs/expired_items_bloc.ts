@@ -79,28 +79,28 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const productId = isAlternate ? item.alternateProductId : item.productId;
     const quantity = item.quantity ?? 1;
     const { previousQuantities } = this;
-    const before =
+    const previousQuantity =
       previousQuantities.get(item.id) ?? BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
     /** Returns true if the basket has more of the product than before. `undefined` if unknown. */
     const isApplied = async () => {
       const response = await service.fetchCart(caller, silent);
-      const isThere = response?.cart && response.cart.quantityOf(productId) > before;
-      if (isThere === false) previousQuantities.delete(item.id);
-      else previousQuantities.set(item.id, before);
-      return isThere;
+      const isAdded = response?.cart && response.cart.quantityOf(productId) > previousQuantity;
+      if (isAdded === false) previousQuantities.delete(item.id);
+      else previousQuantities.set(item.id, previousQuantity);
+      return isAdded;
     };
 
     if (previousQuantities.has(item.id)) {
-      const isThere = await isApplied();
-      if (isThere !== false) return { outcome: isThere ? 'done' : 'lost', isRejected: false };
+      const isAdded = await isApplied();
+      if (isAdded !== false) return { outcome: isAdded ? 'done' : 'lost', isRejected: false };
     }
-    const added = await service.increaseQuantity(
+    const result = await service.increaseQuantity(
       productId,
       isAlternate ? 'out_of_stock_cart_message' : 'back_in_stock_cart_message',
       { isApplied, quantity, buildEventProperties: () => addedItemProperties(item, isAlternate) },
       caller,
     );
-    if (added.outcome === 'done') previousQuantities.set(item.id, before);
-    return added;
+    if (result.outcome === 'done') previousQuantities.set(item.id, previousQuantity);
+    return result;
   }
 }

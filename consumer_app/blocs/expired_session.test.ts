@@ -111,14 +111,14 @@ test.each([
     loads(subscriptions, () => new SubscriptionEventGetSubscription(reservable)),
   ],
 ])('prompts for the password when the session has expired, and then loads %s', async (_, open) => {
-  const { control, password, reports, session } = await localShop();
+  const { control, passwordPrompt, reports, session } = await localShop();
   await control('basket', { items: { 'wine-liked': 6 } });
   jest.useFakeTimers();
   const load = open();
   const before = await load();
   await control('expire');
   reports.length = 0;
-  password.signIn = () => session.login(demoCustomer.password);
+  passwordPrompt.signIn = () => session.login(demoCustomer.password);
   expect(await load()).toEqual(before);
   expect(reports).toContainEqual(expect.any(AuthenticationEventRequestReauth));
   expect(reports).not.toContainEqual(expect.any(AuthenticationEventLogout));
@@ -132,12 +132,18 @@ const open = async <E extends BlocEvent, S, B extends BlocEventStateBase<E, S>>(
   return bloc;
 };
 const openCards = () => open(new MyCardsBloc(), new MyCardsEventFetch());
-const openBook = () => open(new MyAddressesBloc(), new MyAddressesEventFetch(true));
-const unlinked = { checkLinkedSubscriptions: false, fetchAfterRemove: false };
-const home = { addressee: '', line1: '2 Orchard Cottages', line2: '', city: 'Wells', region: '' };
+const openAddresses = () => open(new MyAddressesBloc(), new MyAddressesEventFetch(true));
+const removalOptions = { checkLinkedSubscriptions: false, fetchAfterRemove: false };
+const newAddress = {
+  addressee: '',
+  line1: '2 Orchard Cottages',
+  line2: '',
+  city: 'Wells',
+  region: '',
+};
 
 const moveSubscriptions = async () => {
-  const bloc = await openBook();
+  const bloc = await openAddresses();
   const [from, to] = bloc.addresses!;
   const { id } = subscriptions().subscriptionsResponse!.customerSubscriptionList![0]!;
   from!.linkedCustomerSubscriptions = [new LinkedSubscription({ id })];
@@ -150,14 +156,14 @@ test.each<[string, string, () => Promise<() => void>]>([
     'POST customer/remove_card',
     async () => {
       const bloc = await openCards();
-      return () => bloc.emitEvent(new MyCardsEventRemove(bloc.cards![0]!, unlinked));
+      return () => bloc.emitEvent(new MyCardsEventRemove(bloc.cards![0]!, removalOptions));
     },
   ],
   [
     'a default address',
     'POST customer/set_default_billing_address',
     async () => {
-      const bloc = await openBook();
+      const bloc = await openAddresses();
       const [address] = bloc.addresses!;
       return () => bloc.emitEvent(new MyAddressesEventSetDefaultBilling(address!));
     },
@@ -172,7 +178,7 @@ test.each<[string, string, () => Promise<() => void>]>([
     'a new address',
     'POST customer/address/add',
     async () => {
-      const event = new AddAddressEventAdd({ ...home, postcode: 'BA5 2PX', country: 'UK' });
+      const event = new AddAddressEventAdd({ ...newAddress, postcode: 'BA5 2PX', country: 'UK' });
       return () => new AddAddressBloc().emitEvent(event);
     },
   ],
@@ -187,11 +193,11 @@ test.each<[string, string, () => Promise<() => void>]>([
 ])(
   "doesn't repeat a cancelled password prompt if the session has expired during %s",
   async (_, call, prepare) => {
-    const { answers, control, reports } = await localShop();
+    const { responses, control, reports } = await localShop();
     await control('basket', { items: { 'wine-liked': 6 } });
     await statesAfter(subscriptions(), new SubscriptionEventFetch());
     const change = await prepare();
-    answers[call] = async () => {
+    responses[call] = async () => {
       await control('expire');
       return noResponse();
     };
@@ -207,8 +213,8 @@ test.each<[string, string, () => Promise<() => void>]>([
 );
 
 test("doesn't reopen a password prompt that the customer has cancelled during a sign-up", async () => {
-  const { answers, control, ownResponse, reports } = await localShop();
-  answers['POST customer/subscriptions'] = async (request) => {
+  const { responses, control, ownResponse, reports } = await localShop();
+  responses['POST customer/subscriptions'] = async (request) => {
     const response = await ownResponse(request);
     await control('expire');
     cancelEvents();

@@ -19,7 +19,7 @@ const people = (count: number) =>
   }));
 
 /** Returns the email addresses in each request. */
-const sent = (calls: readonly string[]) =>
+const sentAddresses = (calls: readonly string[]) =>
   calls
     .filter((call) => call.startsWith(match))
     .map((call) => new URLSearchParams(call.split('?')[1]).get('emailAddresses')!.split(', '));
@@ -37,8 +37,8 @@ test.each([
     { name: 'Plumber', phones: ['01632 960001'], emails: [] },
   ];
   const states = await statesAfter(new FindFriendsBloc(), new FindFriendsEventFetch());
-  expect(sent(calls).map(({ length }) => length)).toEqual(sizes);
-  expect(sent(calls).flat()).not.toContain('second@mail.example');
+  expect(sentAddresses(calls).map(({ length }) => length)).toEqual(sizes);
+  expect(sentAddresses(calls).flat()).not.toContain('second@mail.example');
   expect(states.at(-1)?.found?.friends).toHaveLength(count);
 });
 
@@ -56,19 +56,20 @@ test('finds the contacts who are customers of the shop, except the signed-in cus
   const { buddies = [], friends } = states.at(-1)?.found ?? {};
   expect(buddies.map(({ urlString }) => urlString)).toEqual(['margaret-pell']);
   expect(friends).toEqual([]);
-  expect(sent(calls).flat()).not.toContain(emails[3]);
+  expect(sentAddresses(calls).flat()).not.toContain(emails[3]);
 });
 
 test('sends no more email addresses after a failed request, or after the page was closed', async () => {
-  const { answers, calls, hold, ownResponse, reports } = await localShop();
+  const { responses, calls, holdResponses, ownResponse, reports } = await localShop();
   addressBook.contacts = people(100);
-  answers[match] = (request) => (sent(calls).length === 2 ? noResponse() : ownResponse(request));
+  responses[match] = (request) =>
+    sentAddresses(calls).length === 2 ? noResponse() : ownResponse(request);
   const failed = await statesAfter(new FindFriendsBloc(), new FindFriendsEventFetch());
   expect(failed.at(-1)).toMatchObject({ hasNetworkFailure: true, found: undefined });
-  expect([sent(calls).length, reports.length]).toEqual([2, 1]);
+  expect([sentAddresses(calls).length, reports.length]).toEqual([2, 1]);
 
-  delete answers[match];
-  const release = hold(match);
+  delete responses[match];
+  const release = holdResponses(match);
   const bloc = new FindFriendsBloc();
   bloc.emitEvent(new FindFriendsEventFetch());
   await settled();
@@ -76,7 +77,7 @@ test('sends no more email addresses after a failed request, or after the page wa
   await release(0);
   // After the page was closed, "Retry" in an error dialog can still send an invitation.
   await statesAfter(bloc, new FindFriendsEventInvite('Friend0@mail.example'));
-  expect(sent(calls)).toHaveLength(3);
+  expect(sentAddresses(calls)).toHaveLength(3);
   expect(calls.at(-1)).toContain(invite);
 });
 
@@ -99,12 +100,12 @@ test('reads and sends no contacts without permission', async () => {
 
 test('sends an invitation once, even after a lost response, and logs no email address', async () => {
   const log = jest.mocked(console.log);
-  const { answers, calls, ownResponse, reports, tracked } = await localShop();
+  const { responses, calls, ownResponse, reports, tracked } = await localShop();
   httpTraces.reset();
   addressBook.contacts = people(2);
   const bloc = new FindFriendsBloc();
   await statesAfter(bloc, new FindFriendsEventFetch());
-  answers[invite] = async (request) => {
+  responses[invite] = async (request) => {
     await ownResponse(request);
     return noResponse();
   };
@@ -118,7 +119,7 @@ test('sends an invitation once, even after a lost response, and logs no email ad
   const found = (await statesAfter(bloc, new FindFriendsEventFetch())).at(-1)?.found;
   expect(found?.friends.map(({ name }) => name)).toEqual(['Friend 1']);
 
-  answers[invite] = { status: 400, message: 'Nobody can write to Friend1@mail.example.' };
+  responses[invite] = { status: 400, message: 'Nobody can write to Friend1@mail.example.' };
   await statesAfter(bloc, new FindFriendsEventInvite('Friend1@mail.example'));
   const properties = tracked.map((each) => each instanceof HeapEventTrack && each.properties?.());
   const { errors, lines } = crashReporter;

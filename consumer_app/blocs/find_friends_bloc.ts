@@ -29,20 +29,20 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     // Once the page was closed, send no more email addresses of contacts to the back end.
     if (this.isDisposed) return;
     const search = this.searches.begin();
-    const isAwaited = () => search.isLatest() && !this.isDisposed;
+    const isWanted = () => search.isLatest() && !this.isDisposed;
     const service = FindFriendsService.instance();
     yield new FindFriendsState({ inviteSent });
     const hasPermission = await service.hasContactsPermission();
-    if (!isAwaited()) return;
+    if (!isWanted()) return;
     if (!hasPermission) {
       yield new FindFriendsState({ hasPermission });
       return;
     }
     const found = await readFriends(
-      () => service.findFriends({ event, bloc: this }, isAwaited),
+      () => service.findFriends({ event, bloc: this }, isWanted),
       ({ buddies }) => buddies,
     );
-    if (!isAwaited()) return;
+    if (!isWanted()) return;
     yield found ? new FindFriendsState({ found }) : this.failureState();
   }
 

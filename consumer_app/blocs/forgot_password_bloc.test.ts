@@ -5,7 +5,7 @@ import { ForgotPasswordEventReset } from './events/bloc_forgot_password_event';
 import { ForgotPasswordBloc } from './forgot_password_bloc';
 import { ForgotPasswordState } from './states/bloc_forgot_password_state';
 
-const closed = new ForgotPasswordState(
+const maintenance = new ForgotPasswordState(
   'hasNetworkFailure',
   'Our servers are undergoing maintenance, please try again later.',
 );
@@ -17,16 +17,20 @@ const outcomes: [string, ResponseOrHandler, ForgotPasswordState][] = [
     { body: '{"metaData":{"responseCode":400}}' },
     new ForgotPasswordState('resetFailed'),
   ],
-  ['an unreadable reply', { body: '<html>' }, new ForgotPasswordState('hasNetworkFailure')],
-  ['maintenance', { status: 503 }, closed],
-  ['maintenance, told by the envelope', { body: '{"metaData":{"responseCode":503}}' }, closed],
-  ['no answer', noResponse, new ForgotPasswordState('hasNetworkFailure', unreachable)],
+  ['an invalid response', { body: '<html>' }, new ForgotPasswordState('hasNetworkFailure')],
+  ['maintenance', { status: 503 }, maintenance],
+  [
+    'maintenance, reported in the envelope',
+    { body: '{"metaData":{"responseCode":503}}' },
+    maintenance,
+  ],
+  ['a lost response', noResponse, new ForgotPasswordState('hasNetworkFailure', unreachable)],
 ];
 
 test.each(outcomes)(
   'publishes success, refusal or failure when a request to reset the password ends with %s',
-  async (_, answer, outcome) => {
-    scriptedBackEnd({ 'POST forgotpassword': answer });
+  async (_, response, outcome) => {
+    scriptedBackEnd({ 'POST forgotpassword': response });
     const event = new ForgotPasswordEventReset('emma@example.com');
     const states = await statesAfter(new ForgotPasswordBloc(), event);
     expect(states).toEqual([new ForgotPasswordState('isFetching'), outcome]);

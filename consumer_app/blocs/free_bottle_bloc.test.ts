@@ -13,11 +13,11 @@ import { HomePromo } from './home/home_promos';
 import { HomeBloc } from './home_bloc';
 
 const offerId = 7301;
-const [cava, sweet, gone] = [20133, 20123, 20106];
+const [cava, sweet, soldOutWine] = [20133, 20123, 20106];
 const swap = 'POST free-bottle-detail/swap';
 const offers = 'GET customer/free-bottle-detail/all';
 
-const soldOut =
+const soldOutMessage =
   "Sorry! We've run out of That wine. But don't worry, you can swap it for something just as delicious...";
 
 const swapFor = (productId: number) => new FreeBottleEventSwap(offerId, productId, 'That wine');
@@ -39,13 +39,13 @@ async function openShop() {
     await settled();
   };
   /** Returns the sample that the carousel shows, the sample in the basket, and the total quantity in the basket. */
-  const places = () => {
+  const shownSamples = () => {
     const sample = home.promos?.find(({ kind }) => kind === HomePromo.freeBottle);
     const chosen = sample?.kind === HomePromo.freeBottle && sample.item.freeBottle?.chosenProductId;
     const line = basket.cart?.presentItems.find(({ freeBottleId }) => freeBottleId === offerId);
     return [chosen, line?.productId, basket.cartSummary?.totalQuantity ?? 0];
   };
-  return { ...shop, bloc, home, places, send };
+  return { ...shop, bloc, home, shownSamples, send };
 }
 
 afterEach(() => {
@@ -65,7 +65,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     undefined,
     ['That one is not part of this offer.'],
   ],
-  ['sold out', ({ send }) => send(swapFor(gone)), cava, undefined, [soldOut]],
+  ['sold out', ({ send }) => send(swapFor(soldOutWine)), cava, undefined, [soldOutMessage]],
   [
     'sold out, reported with another status',
     async ({ control, send }) => {
@@ -75,13 +75,17 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     },
     cava,
     undefined,
-    [soldOut],
+    [soldOutMessage],
   ],
   [
     'chosen after the connection was lost',
     async ({ control, send }) => {
-      const late = { fault: 'late', value: 8_000 };
-      await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', ...late });
+      const delayedRequest = { fault: 'late', value: 8_000 };
+      await control('fault', {
+        method: 'POST',
+        path: 'free-bottle-detail/swap',
+        ...delayedRequest,
+      });
       jest.useFakeTimers();
       await send(swapFor(sweet));
       await untilChangesTimeOut();
@@ -93,8 +97,12 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
   [
     'swapped before the first choice had reached the shop',
     async ({ control, send }) => {
-      const late = { fault: 'late', value: 8_000 };
-      await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', ...late });
+      const delayedRequest = { fault: 'late', value: 8_000 };
+      await control('fault', {
+        method: 'POST',
+        path: 'free-bottle-detail/swap',
+        ...delayedRequest,
+      });
       jest.useFakeTimers();
       await send(swapFor(cava));
       await send(swapFor(sweet));
@@ -120,8 +128,8 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
   ],
   [
     'swapped while the previous offers were still loading',
-    async ({ hold, send }) => {
-      const release = hold(offers);
+    async ({ holdResponses, send }) => {
+      const release = holdResponses(offers);
       await send(new FreeBottleEventFetch({ skipIfRecent: false }));
       await send(swapFor(sweet));
       await release(1);
@@ -133,28 +141,28 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
   ],
 ])(
   'shows the same free sample on all pages when the sample was %s',
-  async (_, act, chosen, taken, messages) => {
+  async (_, act, chosen, inBasket, messages) => {
     const shop = await openShop();
-    expect(shop.places()).toEqual([cava, undefined, 0]);
+    expect(shop.shownSamples()).toEqual([cava, undefined, 0]);
     await act(shop);
-    expect(shop.places()).toEqual([chosen, taken, taken ? 1 : 0]);
+    expect(shop.shownSamples()).toEqual([chosen, inBasket, inBasket ? 1 : 0]);
     expect(shop.bloc.currentState).toMatchObject({ isSwapping: false, isFetching: false });
-    const told = shop.reports.map((report) => (report as AuthenticationEventNetworkError).error);
-    expect(told).toEqual(messages);
+    const errors = shop.reports.map((report) => (report as AuthenticationEventNetworkError).error);
+    expect(errors).toEqual(messages);
   },
 );
 
 test('keeps the offered samples when a reload fails, and retries on the next visit', async () => {
-  const { answers, bloc, calls, home, send } = await openShop();
+  const { responses, bloc, calls, home, send } = await openShop();
   const count = () => calls.filter((call) => call === offers).length;
   await send(new FreeBottleEventFetch({ skipIfRecent: true }));
   expect(count()).toBe(1);
 
-  answers[offers] = noResponse;
+  responses[offers] = noResponse;
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
   expect(bloc.currentState).toMatchObject({ hasNetworkFailure: true });
   expect(home.promos?.map(({ kind }) => kind)).toContain(HomePromo.freeBottle);
-  delete answers[offers];
+  delete responses[offers];
   await send(new FreeBottleEventFetch({ skipIfRecent: true }));
   expect(bloc.currentState).toMatchObject({ hasNetworkFailure: false });
 });
@@ -163,9 +171,9 @@ test.each<[string, ScriptedResponse]>([
   ['refuses the request', { status: 400 }],
   ['returns an empty response', { body: '' }],
   ['returns no list', { data: {} }],
-])('offers no free samples when the shop %s', async (_, answer) => {
-  const { answers, bloc, home, send } = await openShop();
-  answers[offers] = answer;
+])('offers no free samples when the shop %s', async (_, response) => {
+  const { responses, bloc, home, send } = await openShop();
+  responses[offers] = response;
   // Wait for the second response: the HTTP client retries the request once.
   jest.useFakeTimers({ advanceTimers: true });
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
@@ -175,8 +183,8 @@ test.each<[string, ScriptedResponse]>([
 });
 
 test('shows the swap of a sample as in progress until the offered samples have reloaded', async () => {
-  const { bloc, hold, send } = await openShop();
-  const [releaseSwap, releaseOffers] = [hold(swap), hold(offers)];
+  const { bloc, holdResponses, send } = await openShop();
+  const [releaseSwap, releaseOffers] = [holdResponses(swap), holdResponses(offers)];
   await send(swapFor(sweet));
   expect(bloc.currentState?.isSwapping).toBe(true);
   await releaseSwap(0);

@@ -14,7 +14,7 @@ import { FreeBottleEventFetch, FreeBottleEventSwap } from './events/bloc_free_bo
 import type { FreeBottleEvent } from './events/bloc_free_bottle_event';
 import { FreeBottleState } from './states/bloc_free_bottle_state';
 
-const recently = 5_000;
+const minReloadInterval = 5_000;
 
 /**
  * The free samples that the customer can choose from. Shared, so that all pages show the same ones. `BasketBloc` has
@@ -31,11 +31,8 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   /** Sends one swap at a time, so that the last choice wins. */
   private readonly swaps = new SerialQueue();
   private swapsInFlight = 0;
-  /**
-   * True after a request to change the sample has ended, until the offers have been reloaded. Until then, the app
-   * doesn't know which sample is chosen.
-   */
-  private isOutcomeOpen = false;
+  /** True after a request to change the sample has ended, until the offers have been reloaded. */
+  private isChoiceUnknown = false;
 
   protected async *eventHandler(event: FreeBottleEvent): AsyncGenerator<FreeBottleState> {
     if (event instanceof FreeBottleEventFetch) yield* this.fetch(event);
@@ -44,39 +41,39 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   }
 
   protected override failureState(): FreeBottleState {
-    this.isFetching = this.isOutcomeOpen = false;
-    return this.stateNow({ hasNetworkFailure: true });
+    this.isFetching = this.isChoiceUnknown = false;
+    return this.createState({ hasNetworkFailure: true });
   }
 
   private async *fetch(event: FreeBottleEventFetch) {
-    if (event.skipIfRecent && isWithinLast(recently, this.lastFetch)) {
-      yield this.stateNow();
+    if (event.skipIfRecent && isWithinLast(minReloadInterval, this.lastFetch)) {
+      yield this.createState();
       return;
     }
     this.lastFetch = Date.now();
     const { isLatest } = this.requests.begin();
     this.isFetching = true;
-    yield this.stateNow();
+    yield this.createState();
     const response = await FreeBottleService.instance().fetchFreeBottle(
       { event, bloc: this },
       event.isSilent ? silent : {},
     );
     // Ignore a stale response: it may lack the sample that was chosen last.
     if (!isLatest()) return;
-    this.isFetching = this.isOutcomeOpen = false;
+    this.isFetching = this.isChoiceUnknown = false;
     if (response) this.freeBottleReply = response;
     else this.lastFetch = undefined;
-    yield this.stateNow({ hasNetworkFailure: !response });
+    yield this.createState({ hasNetworkFailure: !response });
   }
 
   private async *swap(event: FreeBottleEventSwap) {
     this.swapsInFlight += 1;
-    yield this.stateNow();
+    yield this.createState();
     try {
       await this.swaps.run(() => FreeBottleService.instance().swap(event, { event, bloc: this }));
     } finally {
       this.swapsInFlight -= 1;
-      this.isOutcomeOpen = true;
+      this.isChoiceUnknown = true;
       // Reload even after a refusal or a lost response: only the back end knows which sample is chosen now.
       this.emitEvent(followUp(new FreeBottleEventFetch({ skipIfRecent: false }), event));
       const reload = new BasketEventFetch({ withSummary: true });
@@ -84,10 +81,10 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
     }
   }
 
-  private stateNow(outcome: { hasNetworkFailure?: boolean } = {}): FreeBottleState {
+  private createState(outcome: { hasNetworkFailure?: boolean } = {}): FreeBottleState {
     return new FreeBottleState({
       ...outcome,
-      isSwapping: this.swapsInFlight > 0 || this.isOutcomeOpen,
+      isSwapping: this.swapsInFlight > 0 || this.isChoiceUnknown,
       isFetching: this.isFetching,
     });
   }

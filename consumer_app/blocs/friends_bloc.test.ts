@@ -32,9 +32,9 @@ async function open(type = CustomersIFollow) {
 }
 
 test('keeps showing the list that was chosen last when the previous list loads late', async () => {
-  const { bloc, calls, hold, shown } = await open();
+  const { bloc, calls, holdResponses, shown } = await open();
   expect(shown()).toBe(20);
-  const release = hold(following);
+  const release = holdResponses(following);
   bloc.emitEvent(new FriendsEventFetchNextPage());
   bloc.emitEvent(new FriendsEventFetchNextPage());
   await settled();
@@ -51,27 +51,27 @@ test('keeps showing the list that was chosen last when the previous list loads l
 });
 
 test('keeps the loaded people when the next page fails to load, and can retry that page', async () => {
-  const { answers, bloc, reports, shown } = await open();
-  answers[following] = noResponse;
+  const { responses, bloc, reports, shown } = await open();
+  responses[following] = noResponse;
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   expect([shown(), bloc.friends.hasFailed, reports.length]).toEqual([20, true, 1]);
-  delete answers[following];
+  delete responses[following];
   await statesAfter(bloc, new FriendsEventFetch(CustomersIFollow));
   expect([shown(), bloc.friends.hasFailed]).toEqual([40, false]);
 });
 
 test('unfollows a person once on a double tap, and then reloads all loaded pages of the list', async () => {
-  const { answers, bloc, calls, ownResponse } = await open();
+  const { responses, bloc, calls, ownResponse } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second] = bloc.friends.items!;
-  answers[`GET buddy/unfollow/customer/${first!.urlString}`] = async (request) => {
+  responses[`GET buddy/unfollow/customer/${first!.urlString}`] = async (request) => {
     await ownResponse(request);
     return { body: '{}' };
   };
   calls.length = 0;
-  const leave = new FriendsEventFollow(first!, false);
-  bloc.emitEvent(leave);
-  await statesAfter(bloc, leave);
+  const unfollow = new FriendsEventFollow(first!, false);
+  bloc.emitEvent(unfollow);
+  await statesAfter(bloc, unfollow);
   expect(calls).toEqual([
     `GET buddy/unfollow/customer/${first!.urlString}`,
     `${following}?firstResult=0`,
@@ -82,10 +82,10 @@ test('unfollows a person once on a double tap, and then reloads all loaded pages
 });
 
 test('stops reloading a long list of people when a newer reload begins, or the page was closed', async () => {
-  const { bloc, calls, hold } = await open();
+  const { bloc, calls, holdResponses } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second, third] = bloc.friends.items!;
-  const release = hold(following);
+  const release = holdResponses(following);
   await statesAfter(bloc, new FriendsEventFollow(first!, false));
   await statesAfter(bloc, new FriendsEventFollow(second!, false));
   calls.length = 0;
@@ -105,42 +105,42 @@ test('lists each person once when a new follower shifts the rows between two pag
 });
 
 test('removes people from the list after they were unfollowed on their profile', async () => {
-  const { answers, bloc, calls, reports, shown } = await open();
+  const { responses, bloc, calls, reports, shown } = await open();
   const { urlString = '' } = bloc.friends.items![0]!;
   calls.length = 0;
   await statesAfter(bloc, new FriendsEventReturn());
   expect(calls).toEqual([]);
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   await statesAfter(new PublicProfileBloc(), new PublicProfileEventFollow(urlString, false));
-  answers[following] = noResponse;
+  responses[following] = noResponse;
   await statesAfter(bloc, new FriendsEventReturn());
   expect([shown(), reports.length]).toEqual([40, 0]);
-  delete answers[following];
+  delete responses[following];
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   expect(shown()).toBe(40);
   expect(bloc.friends.items!.map((buddy) => buddy.urlString)).not.toContain(urlString);
 });
 
 test('adds people to the list once the back end has saved that the customer follows them', async () => {
-  const { answers, bloc, ownResponse } = await open();
-  let arrive = () => {};
-  answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
-    await new Promise<void>((resolve) => (arrive = resolve));
+  const { responses, bloc, ownResponse } = await open();
+  let release = () => {};
+  responses['GET buddy/follow/customer/priya-nair'] = async (request) => {
+    await new Promise<void>((resolve) => (release = resolve));
     return (await ownResponse(request)) as ScriptedResponse;
   };
   await statesAfter(new PublicProfileBloc(), new PublicProfileEventFollow('priya-nair', true));
   await statesAfter(bloc, new FriendsEventReturn());
   const names = () => bloc.friends.items!.map(({ urlString }) => urlString);
   expect(names()).not.toContain('priya-nair');
-  arrive();
+  release();
   await settled();
   expect(names()).toContain('priya-nair');
 });
 
 test('unfollows someone with a private profile even if the response is lost', async () => {
-  const { answers, bloc, ownResponse, reports } = await open();
+  const { responses, bloc, ownResponse, reports } = await open();
   const hannah = new Buddy({ urlString: 'hannah-birch' });
-  answers['GET buddy/unfollow/customer/hannah-birch'] = async (request) => {
+  responses['GET buddy/unfollow/customer/hannah-birch'] = async (request) => {
     await ownResponse(request);
     return noResponse();
   };
@@ -150,15 +150,15 @@ test('unfollows someone with a private profile even if the response is lost', as
 });
 
 test('shows a person as not followed if the request to follow them never reached the back end', async () => {
-  const { answers, bloc, calls, shown } = await open(CustomersWhoFollowMe);
-  const fan = bloc.friends.items!.find(({ iFollowThisBuddy }) => iFollowThisBuddy === false)!;
+  const { responses, bloc, calls, shown } = await open(CustomersWhoFollowMe);
+  const follower = bloc.friends.items!.find(({ iFollowThisBuddy }) => iFollowThisBuddy === false)!;
   const before = shown();
-  answers[`GET buddy/follow/customer/${fan.urlString}`] = noResponse;
-  const tap = new FriendsEventFollow(fan, true);
+  responses[`GET buddy/follow/customer/${follower.urlString}`] = noResponse;
+  const tap = new FriendsEventFollow(follower, true);
   jest.useFakeTimers();
   await statesAfter(bloc, tap);
   expect(shown()).toBe(before);
-  expect(FollowedPeople.instance().toggleFor(fan.urlString!).shown).toBe(false);
+  expect(FollowedPeople.instance().toggleFor(follower.urlString!).shown).toBe(false);
 
   endLifetime('customer');
   calls.length = 0;

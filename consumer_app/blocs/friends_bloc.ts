@@ -32,7 +32,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
    * The result of `countFollowChanges` when the list was requested. If that number has grown since then, the list is
    * outdated.
    */
-  private changesKnown = 0;
+  private knownChangeCount = 0;
   private readonly isSameCustomer = createCustomerGuard();
 
   protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
@@ -64,13 +64,13 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
   }
 
   private startOver(keepsItems: boolean): void {
-    this.changesKnown = countFollowChanges();
+    this.knownChangeCount = countFollowChanges();
     this.friends.startOver({ keepsItems });
   }
 
   private async *reloadIfStale(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
-    const isOld = countFollowChanges() !== this.changesKnown;
-    if (isOld && !this.isDisposed) yield* this.reload(event);
+    const isStale = countFollowChanges() !== this.knownChangeCount;
+    if (isStale && !this.isDisposed) yield* this.reload(event);
   }
 
   /** Reloads the list in the background, after the customer has followed or unfollowed people. */
@@ -87,11 +87,11 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
       // Stop loading further pages if the customer has switched to another list, or the list is reloading.
       if (generation !== friends.generation) return undefined;
       // Don't report a failed load after the customer has switched to another list.
-      const silence = options ?? {
+      const failureOptions = options ?? {
         reportFailure: reportIf(() => generation === friends.generation),
       };
       return readFriends(
-        () => FriendsService.instance().fetch(type, cursor, { event, bloc: this }, silence),
+        () => FriendsService.instance().fetch(type, cursor, { event, bloc: this }, failureOptions),
         ({ items }) => items,
       );
     };
@@ -111,8 +111,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
       urlString,
       isFollowed,
       { event, bloc: this },
-      (found) => {
-        outcome = found;
+      (result) => {
+        outcome = result;
         return new FieldsChanged();
       },
       (url, choice, caller, changeOptions) =>

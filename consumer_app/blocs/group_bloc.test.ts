@@ -24,14 +24,14 @@ const page = (urls: string[], totalPages = 1) => ({
 const shown = ({ groups }: GroupBloc) => groups.items?.map(({ urlString }) => urlString);
 
 /** Delays a response until `release` is called. */
-function heldBack(answer: ResponseOrHandler) {
+function delay(response: ResponseOrHandler) {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
-  const held: ResponseOrHandler = async (request) => {
+  const delayedResponse: ResponseOrHandler = async (request) => {
     await released;
-    return typeof answer === 'function' ? answer(request) : answer;
+    return typeof response === 'function' ? response(request) : response;
   };
-  return { held, release: () => (release(), settled()) };
+  return { delayedResponse, release: () => (release(), settled()) };
 }
 
 test.each<[string, ResponseOrHandler]>([
@@ -39,10 +39,10 @@ test.each<[string, ResponseOrHandler]>([
   ['fails', noResponse],
 ])(
   'keeps the groups in the new sort order when a stale request for the previous order %s',
-  async (_, late) => {
-    const { held, release } = heldBack(late);
+  async (_, staleResponse) => {
+    const { delayedResponse, release } = delay(staleResponse);
     const { calls, reports } = scriptedBackEnd({
-      [`${list}?page=1`]: held,
+      [`${list}?page=1`]: delayedResponse,
       [`${list}?page=1&filterString=NAME`]: page(['ale', 'brie']),
     });
     const bloc = new GroupBloc();
@@ -59,7 +59,7 @@ test.each<[string, ResponseOrHandler]>([
 
 test('keeps the loaded groups when the next page fails to load, and can retry that page', async () => {
   const second = `${list}?page=2`;
-  const { answers, calls } = scriptedBackEnd({
+  const { responses, calls } = scriptedBackEnd({
     [`${list}?page=1`]: page(['ale'], 2),
     [second]: { data: { groups: 'none' } },
     'GET groups/sortorders': noResponse,
@@ -72,8 +72,8 @@ test('keeps the loaded groups when the next page fails to load, and can retry th
   expect(shown(bloc)).toEqual(['ale']);
 
   // Since the first page was loaded, its last group has moved to the second page.
-  answers[second] = page(['ale', 'brie'], 2);
-  answers['GET groups/sortorders'] = { data: { sorts: [{ value: 'NAME' }] } };
+  responses[second] = page(['ale', 'brie'], 2);
+  responses['GET groups/sortorders'] = { data: { sorts: [{ value: 'NAME' }] } };
   bloc.emitEvent(new GroupEventFetchList());
   await statesAfter(bloc, new GroupEventFetchList());
   expect(shown(bloc)).toEqual(['ale', 'brie']);
@@ -83,13 +83,13 @@ test('keeps the loaded groups when the next page fails to load, and can retry th
 });
 
 const join = 'GET groups/ale/join';
-const groupIs = (iAmInThisGroup: boolean) => ({
+const groupResponse = (iAmInThisGroup: boolean) => ({
   data: { group: { urlString: 'ale', iAmInThisGroup } },
 });
 
 test('joins a group once if the customer quickly taps "Join" on two pages', async () => {
-  const { held, release } = heldBack(groupIs(false));
-  const { calls } = scriptedBackEnd({ [join]: {}, 'GET groups/ale.json': held });
+  const { delayedResponse, release } = delay(groupResponse(false));
+  const { calls } = scriptedBackEnd({ [join]: {}, 'GET groups/ale.json': delayedResponse });
   const [onCard, onPage] = [new GroupBloc(), new GroupBloc()];
   await statesAfter(onPage, new GroupEventFetch('ale'));
   const tap = new GroupEventToggleSubscribeStatus(new Group({ urlString: 'ale' }), true);
@@ -108,16 +108,16 @@ test.each<[string, ResponseOrHandler, boolean, number]>([
   ['lost and not applied', noResponse, false, 1],
 ])(
   'shows whether the customer has joined a group when the request to join is %s',
-  async (_, answer, isMember, told) => {
+  async (_, response, isMember, errorCount) => {
     const { reports } = scriptedBackEnd({
-      [join]: answer,
-      'GET groups/ale.json': groupIs(isMember),
+      [join]: response,
+      'GET groups/ale.json': groupResponse(isMember),
     });
     jest.useFakeTimers();
     const bloc = new GroupBloc();
     const group = new Group({ urlString: 'ale', iAmInThisGroup: false });
     await statesAfter(bloc, new GroupEventToggleSubscribeStatus(group, true));
     expect(JoinedGroups.instance().toggleFor('ale').shown).toBe(isMember);
-    expect(reports).toHaveLength(told);
+    expect(reports).toHaveLength(errorCount);
   },
 );

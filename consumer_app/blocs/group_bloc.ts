@@ -79,11 +79,13 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     const options = { reportFailure: reportIf(() => generation === groups.generation) };
     yield* groups.load(
       async (page) => {
-        const found = await JoinedGroups.instance().read(
+        const response = await JoinedGroups.instance().read(
           () => GroupService.instance().fetchPage(page, selectedSortOption, caller, options),
           (each) => each.groups,
         );
-        return found && { items: found.groups, next: found.hasMore ? page + 1 : undefined };
+        return (
+          response && { items: response.groups, next: response.hasMore ? page + 1 : undefined }
+        );
       },
       () => new FieldsChanged(),
     );

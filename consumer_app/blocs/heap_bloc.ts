@@ -28,7 +28,7 @@ const hasValue = (value: string | null | undefined): value is string => {
 };
 
 /** Removes the query and the fragment. They can hold secrets, such as the token in a password reset link. */
-const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');
+const withoutQuery = (url: string) => url.replace(/[?#][^]*$/, '');
 /**
  * True if the property with this name contains a URL whose query must be removed, such as "tracking_url". False for the
  * URLs of requests: `redactUrl` has already removed the secrets from these.
@@ -73,7 +73,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   private track({ eventName, properties }: HeapEventTrack): void {
     if (!eventName) return;
     try {
-      const values = this.complete(properties?.() ?? {});
+      const values = this.completeProperties(properties?.() ?? {});
       const pairs = Object.entries(values).map(([key, value]) => `${key}: ${value}`);
       const line = `${eventName}\n{${pairs.join(', ')}}`;
       console.log(line);
@@ -85,7 +85,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
     }
   }
 
-  private complete(properties: EventProperties): Record<string, string> {
+  private completeProperties(properties: EventProperties): Record<string, string> {
     const values: Record<string, string> = {};
     for (const [key, value] of Object.entries(properties)) {
       if (hasValue(value)) values[key] = isLink(key) ? withoutQuery(value) : value;

@@ -14,7 +14,7 @@ const promotion = (name: string) => call(`app-promotions/${name}.html`);
 const editorsOrder = ['autumn-reds', 'full-case', 'tasting-notes', 'meet-the-makers', 'thank-you'];
 
 /** Returns a promotion after a delay. */
-const late =
+const promotionAfter =
   (title: string, delay: number): ResponseOrHandler =>
   () =>
     new Promise((resolve) => {
@@ -27,8 +27,8 @@ const titles = ({ promos }: HomeBloc) =>
 
 const noSubscriptions = { 'GET account/subscriptions': { data: {} } };
 
-async function refreshed(answers: Record<string, ResponseOrHandler>) {
-  const shop = await localShop({ ...noSubscriptions, ...answers });
+async function refreshed(responses: Record<string, ResponseOrHandler>) {
+  const shop = await localShop({ ...noSubscriptions, ...responses });
   jest.useFakeTimers();
   const bloc = new HomeBloc();
   const refresh = (time: number) => {
@@ -44,11 +44,11 @@ afterEach(() => {
 });
 
 test('loads promotions in parallel, and shows them in the editors’ order', async () => {
-  const delayed = editorsOrder.map((name, index): [string, ResponseOrHandler] => [
+  const slowPromotions = editorsOrder.map((name, index): [string, ResponseOrHandler] => [
     promotion(name),
-    late(name, 1000 - 100 * index),
+    promotionAfter(name, 1000 - 100 * index),
   ]);
-  const { bloc, refresh } = await refreshed(Object.fromEntries(delayed));
+  const { bloc, refresh } = await refreshed(Object.fromEntries(slowPromotions));
   await refresh(950);
   expect(titles(bloc)).toBeUndefined();
   await jest.advanceTimersByTimeAsync(50);
@@ -61,7 +61,7 @@ test('loads promotions in parallel, and shows them in the editors’ order', asy
 
 test('shows the loaded promotions after 5 s, and adds a slower one at the end', async () => {
   const { bloc, refresh } = await refreshed({
-    [promotion('autumn-reds')]: late('late', 9000),
+    [promotion('autumn-reds')]: promotionAfter('late', 9000),
     [promotion('full-case')]: { status: 500 },
   });
   await refresh(4900);
@@ -73,28 +73,28 @@ test('shows the loaded promotions after 5 s, and adds a slower one at the end', 
 });
 
 test('keeps the newest promotions when a refresh fails or a stale response arrives', async () => {
-  const { answers, bloc, refresh } = await refreshed({
-    [promotion('autumn-reds')]: late('old', 3000),
+  const { responses, bloc, refresh } = await refreshed({
+    [promotion('autumn-reds')]: promotionAfter('old', 3000),
   });
   await refresh(100);
-  answers[promotion('autumn-reds')] = late('new', 100);
+  responses[promotion('autumn-reds')] = promotionAfter('new', 100);
   await refresh(200);
   expect(titles(bloc)?.[0]).toBe('new');
   await jest.advanceTimersByTimeAsync(5000);
   expect(titles(bloc)?.[0]).toBe('new');
 
-  answers[call('app-web-promos-v2.html')] = noResponse;
+  responses[call('app-web-promos-v2.html')] = noResponse;
   await refresh(1000);
   expect(titles(bloc)?.[0]).toBe('new');
 });
 
 test('shows free samples first in the carousel, or last if they take more than 5 s to load', async () => {
   const kinds = () => bloc.promos?.map(({ kind }) => kind);
-  const { ownResponse, answers, bloc, refresh } = await refreshed({});
+  const { ownResponse, responses, bloc, refresh } = await refreshed({});
   await refresh(100);
   expect(kinds()?.indexOf(HomePromo.freeBottle)).toBe(0);
 
-  answers['GET customer/free-bottle-detail/all'] = (request) =>
+  responses['GET customer/free-bottle-detail/all'] = (request) =>
     new Promise((resolve) => void setTimeout(() => resolve(ownResponse(request)), 7000));
   endLifetime('customer');
   const slow = new HomeBloc();
@@ -109,12 +109,12 @@ test('shows free samples first in the carousel, or last if they take more than 5
 test('shows a group deal after the free samples in the carousel, or last if the deal takes long to load', async () => {
   const { freeBottle, marketplace, web } = HomePromo;
   const kinds = () => bloc.promos?.slice(0, 3).map(({ kind }) => kind);
-  const { answers, bloc, control, ownResponse, refresh, reports, tracked } = await refreshed({});
-  const after =
+  const { responses, bloc, control, ownResponse, refresh, reports, tracked } = await refreshed({});
+  const respondAfter =
     (delay: number): ResponseOrHandler =>
     (request) =>
       new Promise((resolve) => void setTimeout(() => resolve(ownResponse(request)), delay));
-  answers['GET pitch/latest'] = after(500);
+  responses['GET pitch/latest'] = respondAfter(500);
   await refresh(400);
   expect(bloc.currentState?.isLoaded).toBe(true);
   expect(kinds()).toEqual([freeBottle, web, web]);
@@ -125,7 +125,7 @@ test('shows a group deal after the free samples in the carousel, or last if the 
   // Load the deal after three seconds. The customer may have seen all other pages of the carousel by then, so the deal
   // comes last.
   endLifetime('customer');
-  answers['GET pitch/latest'] = after(3000);
+  responses['GET pitch/latest'] = respondAfter(3000);
   const slow = new HomeBloc();
   slow.emitEvent(new HomeEventFetchPromo());
   await jest.advanceTimersByTimeAsync(3100);
@@ -141,13 +141,13 @@ test('shows a group deal after the free samples in the carousel, or last if the 
 
 test('shows the next case of a subscription first in the carousel, until the shop locks the case', async () => {
   const slowCase = 'GET v2/account/subscriptions/880001/wines';
-  const { answers, bloc, ownResponse, refresh } = await refreshed({});
-  delete answers['GET account/subscriptions'];
-  const delayed =
+  const { responses, bloc, ownResponse, refresh } = await refreshed({});
+  delete responses['GET account/subscriptions'];
+  const respondAfter =
     (delay: number): ResponseOrHandler =>
     (request) =>
       new Promise((resolve) => void setTimeout(() => resolve(ownResponse(request)), delay));
-  answers[slowCase] = answers['GET v2/account/subscriptions/880002/wines'] = delayed(800);
+  responses[slowCase] = responses['GET v2/account/subscriptions/880002/wines'] = respondAfter(800);
   await refresh(900);
   const { vellaraNextCaseReady: ready } = HomePromo;
   expect(bloc.promos?.filter(({ kind }) => kind === ready)).toEqual([bloc.promos?.[0]]);

@@ -17,20 +17,20 @@ import {
 } from './events/bloc_home_event';
 import type { HomeEvent } from './events/bloc_home_event';
 import { FreeBottleBloc } from './free_bottle_bloc';
-import { findFreeBottles, openOffers } from './home/free_bottles';
+import { loadFreeBottles, findOpenOffers } from './home/free_bottles';
 import type { HomeContent, HomeUpdate } from './home/home_content';
 import { HomePromo, keepPositions } from './home/home_promos';
 import type { GroupDeal, NextCasePromo, PromoEntry } from './home/home_promos';
-import { findNextCases, withNextCase } from './home/next_cases';
-import { findRules } from './home/rules';
-import { findWebBanner, findWebPromotions } from './home/web_promotions';
+import { loadNextCases, withNextCase } from './home/next_cases';
+import { loadRules } from './home/rules';
+import { loadWebBanner, loadWebPromotions } from './home/web_promotions';
 import { HomeState } from './states/bloc_home_state';
 
 /**
  * How long the carousel waits for its promotions, in milliseconds. It then appears without those that are still
  * loading.
  */
-const timeLimit = 5_000;
+const carouselTimeLimit = 5_000;
 
 /**
  * How long the carousel stays on its first page, in milliseconds. During this time, the other pages can still be
@@ -58,8 +58,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   webPromoList: WebPromoDataList | undefined;
   webBanner: WebPromoData | undefined;
   private readonly refreshes = new RequestSequence();
-  private carouselBegan = 0;
-  private followsOffers = false;
+  private carouselStartTime = 0;
+  private isSubscribedToOffers = false;
   private shownOffers: unknown;
 
   protected async *eventHandler(event: HomeEvent): AsyncGenerator<HomeState> {
@@ -82,20 +82,20 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   private async *refresh(event: HomeEventFetchPromo) {
-    this.followOffers();
+    this.subscribeToOffers();
     const { isLatest } = this.refreshes.begin();
     yield new HomeState({ isFetching: true });
     let hasNetworkFailure = false;
-    const failing = (isTold: boolean): ContentOptions => ({
+    const failureOptions = (isReported: boolean): ContentOptions => ({
       reportFailure(failure) {
         hasNetworkFailure = true;
-        if (isTold) failure.report();
+        if (isReported) failure.report();
       },
     });
-    const request = { event, bloc: this, options: failing(!event.isSilent) };
+    const request = { event, bloc: this, options: failureOptions(!event.isSilent) };
     // Load the group deal separately, so that the tab doesn't wait for it: if there is none, the response can take
     // seconds.
-    const finds = merge([this.findTab(request, failing), this.findGroupDeal(request)]);
+    const updates = merge([this.loadTab(request, failureOptions), this.loadGroupDeal(request)]);
     let isLoaded = false;
     const state = () => {
       if (!isLoaded) return new HomeState({ isFetching: true });
@@ -103,9 +103,9 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
         FreeBottleBloc.instance().currentState ?? {};
       return new HomeState({ isLoaded, hasNetworkFailure: hasNetworkFailure || hasNoSamples });
     };
-    for await (const { beginsCarousel, changesCarousel, completesTab, ...found } of finds) {
+    for await (const { beginsCarousel, changesCarousel, completesTab, ...content } of updates) {
       if (!isLatest()) return;
-      Object.assign(this, found);
+      Object.assign(this, content);
       if (beginsCarousel) this.beginCarousel();
       else if (changesCarousel) this.changeCarousel();
       isLoaded ||= completesTab ?? false;
@@ -114,18 +114,18 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   /**
-   * Loads everything that the home tab waits for. To add content, write a generator function such as `findWebBanner`,
+   * Loads everything that the home tab waits for. To add content, write a generator function such as `loadWebBanner`,
    * and merge it here.
    */
-  private async *findTab(
+  private async *loadTab(
     request: Refresh,
-    failing: (isTold: boolean) => ContentOptions,
+    failureOptions: (isReported: boolean) => ContentOptions,
   ): AsyncGenerator<HomeUpdate> {
     yield* merge([
-      this.findPromos(request),
-      findWebBanner(request, request.options),
+      this.loadPromos(request),
+      loadWebBanner(request, request.options),
       // Don't report a failure of the rules: the tab works without them.
-      findRules(request, this.rules, failing(false)),
+      loadRules(request, this.rules, failureOptions(false)),
     ]);
     yield { completesTab: true };
   }
@@ -134,36 +134,36 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
    * Loads the promotions of the carousel. The carousel appears when all of them have loaded, or after the time limit.
    * Promotions that load later are then added.
    */
-  private async *findPromos(request: Refresh): AsyncGenerator<HomeUpdate> {
+  private async *loadPromos(request: Refresh): AsyncGenerator<HomeUpdate> {
     let isFirst = true;
     const sources = merge<HomeUpdate>([
-      findNextCases(request, request.options),
-      findFreeBottles(request.event.isSilent),
-      findWebPromotions(request, request.options),
+      loadNextCases(request, request.options),
+      loadFreeBottles(request.event.isSilent),
+      loadWebPromotions(request, request.options),
     ]);
-    for await (const finds of bufferInitial(sources, timeLimit)) {
-      yield { ...Object.assign({}, ...finds), beginsCarousel: isFirst, changesCarousel: true };
+    for await (const updates of bufferInitial(sources, carouselTimeLimit)) {
+      yield { ...Object.assign({}, ...updates), beginsCarousel: isFirst, changesCarousel: true };
       isFirst = false;
     }
   }
 
-  private async *findGroupDeal(request: Refresh): AsyncGenerator<HomeUpdate> {
+  private async *loadGroupDeal(request: Refresh): AsyncGenerator<HomeUpdate> {
     // At launch, wait until the first pictures are shown. Importing the code for the group deal earlier would delay
     // them.
-    if (this.carouselBegan === 0) await pagePictures.waitUntilShown();
-    const { findGroupDeal } = await import('./home/group_deal');
-    yield* findGroupDeal(request, request.options);
+    if (this.carouselStartTime === 0) await pagePictures.waitUntilShown();
+    const { loadGroupDeal } = await import('./home/group_deal');
+    yield* loadGroupDeal(request, request.options);
   }
 
   private beginCarousel(): void {
     this.promos = this.entries();
-    this.carouselBegan = Date.now();
+    this.carouselStartTime = Date.now();
   }
 
   /** Updates the carousel. Pages that the customer may have seen keep their positions. */
   private changeCarousel(): void {
     if (!this.promos) return;
-    const isNew = isWithinLast(carouselDelay, this.carouselBegan);
+    const isNew = isWithinLast(carouselDelay, this.carouselStartTime);
     this.promos = keepPositions(isNew ? this.promos.slice(0, 1) : this.promos, this.entries());
   }
 
@@ -172,15 +172,15 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
     const { groupDeal, webPromoList } = this;
     return [
       ...this.nextCases,
-      ...openOffers().map((item) => ({ kind: HomePromo.freeBottle, item }) as const),
+      ...findOpenOffers().map((item) => ({ kind: HomePromo.freeBottle, item }) as const),
       ...(groupDeal ? [{ kind: HomePromo.marketplace, item: groupDeal } as const] : []),
       ...(webPromoList?.promos ?? []).map((item) => ({ kind: HomePromo.web, item }) as const),
     ];
   }
 
-  private followOffers(): void {
-    if (this.followsOffers) return;
-    this.followsOffers = true;
+  private subscribeToOffers(): void {
+    if (this.isSubscribedToOffers) return;
+    this.isSubscribedToOffers = true;
     const bloc = FreeBottleBloc.instance();
     bloc.state.subscribe(() => {
       if (bloc.freeBottleReply === this.shownOffers) return;

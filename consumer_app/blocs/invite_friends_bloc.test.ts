@@ -56,9 +56,9 @@ test("returns `undefined` instead of an empty list if the contacts can't be read
 test.each([true, false])(
   'checks the permission for contacts while the invitation link is being activated (allowed: %s)',
   async (access) => {
-    const { answers, hold } = await localShop();
-    answers[activate] = { status: 299 };
-    const release = hold(activate);
+    const { responses, holdResponses } = await localShop();
+    responses[activate] = { status: 299 };
+    const release = holdResponses(activate);
     addressBook.access = access;
     const bloc = new InviteFriendsBloc();
     bloc.emitEvent(new InviteFriendsEventActivateInviteUrl());

@@ -17,16 +17,16 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
   private readonly values: Partial<InviteFriendsState> = {};
   private contacts: readonly ContactToInvite[] | undefined;
   private query = '';
-  private found: { query: string; contacts: readonly ContactToInvite[] | undefined } = {
+  private latestSearch: { query: string; contacts: readonly ContactToInvite[] | undefined } = {
     query: '',
     contacts: undefined,
   };
 
   /** Stores the device's contacts, and returns the state that shows them. */
-  show(contacts: readonly ContactToInvite[]): InviteFriendsState {
+  showContacts(contacts: readonly ContactToInvite[]): InviteFriendsState {
     this.contacts = contacts;
-    this.found = { query: '', contacts };
-    return this.with({ loading: false, hasPermission: true, contacts: this.search() });
+    this.latestSearch = { query: '', contacts };
+    return this.createState({ loading: false, hasPermission: true, contacts: this.search() });
   }
 
   protected async *eventHandler(event: InviteFriendsEvent): AsyncGenerator<InviteFriendsState> {
@@ -34,13 +34,13 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
     else if (event instanceof InviteFriendsEventActivateInviteUrl) yield* this.activate(event);
     else {
       this.query = event.query.toLowerCase();
-      yield this.with({ contacts: this.search() });
+      yield this.createState({ contacts: this.search() });
     }
   }
 
   /** If reading failed, `contacts` stays `undefined`: an empty list would mean an empty address book. */
   protected override failureState(event: InviteFriendsEvent): InviteFriendsState {
-    return this.with(
+    return this.createState(
       event instanceof InviteFriendsEventActivateInviteUrl
         ? { isFetching: false, hasNetworkFailure: true }
         : { loading: false },
@@ -48,13 +48,13 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
   }
 
   private async *readContacts(): AsyncGenerator<InviteFriendsState> {
-    yield this.with({ loading: true });
+    yield this.createState({ loading: true });
     if (!(await FindFriendsService.instance().hasContactsPermission())) {
-      yield this.with({ loading: false, hasPermission: false });
+      yield this.createState({ loading: false, hasPermission: false });
       return;
     }
     const contacts = await addressBook.read();
-    yield this.show(
+    yield this.showContacts(
       contacts
         .filter(({ phones }) => phones.length > 0)
         .map((contact, index) => new ContactToInvite(index, contact)),
@@ -62,21 +62,26 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
   }
 
   private async *activate(event: InviteFriendsEvent): AsyncGenerator<InviteFriendsState> {
-    yield this.with({ isFetching: true, hasNetworkFailure: false });
+    yield this.createState({ isFetching: true, hasNetworkFailure: false });
     const caller = { event, bloc: this };
     const outcome = await FindFriendsService.instance().activateInviteUrl(caller);
-    yield this.with({ isFetching: false, hasNetworkFailure: outcome !== 'done' });
+    yield this.createState({ isFetching: false, hasNetworkFailure: outcome !== 'done' });
   }
 
   private search(): readonly ContactToInvite[] | undefined {
     const { contacts, query } = this;
     // If the customer has only added letters to the previous query, search just its results.
-    const known = query.startsWith(this.found.query) ? this.found.contacts : contacts;
-    this.found = { query, contacts: known?.filter((contact) => contact.matches(query)) };
-    return this.found.contacts;
+    const candidates = query.startsWith(this.latestSearch.query)
+      ? this.latestSearch.contacts
+      : contacts;
+    this.latestSearch = {
+      query,
+      contacts: candidates?.filter((contact) => contact.matches(query)),
+    };
+    return this.latestSearch.contacts;
   }
 
-  private with(changes: Partial<InviteFriendsState>): InviteFriendsState {
+  private createState(changes: Partial<InviteFriendsState>): InviteFriendsState {
     return new InviteFriendsState(Object.assign(this.values, changes));
   }
 }

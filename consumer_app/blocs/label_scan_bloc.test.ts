@@ -32,22 +32,22 @@ beforeEach(() => {
   Object.assign(deploymentSettings, uploadSettings(origin));
 });
 
-async function scanner(answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers);
+async function scanner(responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses);
   DioService.create(shop.client);
   jest.spyOn(shop.session, 'filepickerAccessKey', 'get').mockReturnValue(fileStoreKey);
   const bloc = new LabelScanBloc();
   await statesAfter(bloc, new LabelScanEventFetchRules());
 
   let count = 0;
-  const photograph = () => {
+  const takePhoto = () => {
     const photo = `file:///${++count}.jpg`;
     inAppPhotos.files.add(photo);
     pictureReducer.files.set(photo, jpeg);
     return new LabelScanEventDetect(photo);
   };
   /** Returns what the customer sees after the scan, and the photos that are still on the device. */
-  const scan = async (event = photograph()) => {
+  const scan = async (event = takePhoto()) => {
     const state = (await statesAfter(bloc, event)).at(-1)!;
     const matches = state.labelScanResult?.uniqueResults;
     return {
@@ -56,13 +56,13 @@ async function scanner(answers: Record<string, ResponseOrHandler> = {}) {
     };
   };
   /** Returns the errors that were shown, and whether each one offers a retry. */
-  const told = () =>
+  const errors = () =>
     shop.reports.map((report) =>
       report instanceof AuthenticationEventNetworkError
         ? { text: report.error, canRetry: report.request.event !== undefined }
         : report,
     );
-  return { ...shop, bloc, photograph, scan, told };
+  return { ...shop, bloc, takePhoto, scan, errors };
 }
 
 test('deletes each photo after its scan, except the one that the customer may send to the shop', async () => {
@@ -92,21 +92,21 @@ test.each<[string, string, ResponseOrHandler | undefined]>([
   ['lacks the keys of the recognition service', unreachable, undefined],
 ])(
   'can retry a scan that %s, although its photo was deleted from the device',
-  async (_, text, answer) => {
+  async (_, text, response) => {
     const query = 'POST v1/query';
-    const { answers, photograph, scan, told } = await scanner();
+    const { responses, takePhoto, scan, errors } = await scanner();
     const { labelRecognition } = deploymentSettings;
-    if (answer) answers[query] = answer;
+    if (response) responses[query] = response;
     else deploymentSettings.labelRecognition = { ...labelRecognition, secretKey: '' };
-    const event = photograph();
+    const event = takePhoto();
     expect(await scan(event)).toEqual({
       found: ['scan', 'cameraEnabled'],
       photos: [],
     });
-    expect(told()).toEqual([{ text, canRetry: true }]);
+    expect(errors()).toEqual([{ text, canRetry: true }]);
     expect(HttpService.instance().hasSessionExpired).toBe(false);
 
-    delete answers[query];
+    delete responses[query];
     deploymentSettings.labelRecognition = labelRecognition;
     expect(await scan(event)).toMatchObject({ found: ['marisol-vega-garnacha-2023'] });
   },
@@ -121,8 +121,8 @@ test("deletes a photo that can't be resized", async () => {
 });
 
 describe('after two scans without a result', () => {
-  async function missedTwice(answers: Record<string, ResponseOrHandler> = {}) {
-    const started = await scanner(answers);
+  async function missedTwice(responses: Record<string, ResponseOrHandler> = {}) {
+    const started = await scanner(responses);
     await started.control('scan', { finds: 'nothing' });
     await started.scan();
     await started.scan();
@@ -155,17 +155,17 @@ describe('after two scans without a result', () => {
   test.each(['POST api/store/S3', 'GET newwall/customer/emma-harding'])(
     'sends the photo of an unknown label on a retry after %s has failed',
     async (call) => {
-      const { answers, send, told } = await missedTwice({ [call]: noResponse });
+      const { responses, send, errors } = await missedTwice({ [call]: noResponse });
       expect(await send()).toEqual(['cameraEnabled']);
-      expect(told()).toEqual([{ text: unreachable, canRetry: true }]);
-      delete answers[call];
+      expect(errors()).toEqual([{ text: unreachable, canRetry: true }]);
+      delete responses[call];
       expect(await send()).toContain('uploadedFailedScan');
     },
   );
 
   test('keeps the photo of an unknown label on the device while its upload is in flight', async () => {
     let cutConnection = () => {};
-    const { bloc, send, told } = await missedTwice({
+    const { bloc, send, errors } = await missedTwice({
       'POST api/store/S3': () =>
         new Promise((_, reject) => {
           cutConnection = () => reject(new Error('Connection lost'));
@@ -179,7 +179,7 @@ describe('after two scans without a result', () => {
     cutConnection();
     await settled();
     expect(inAppPhotos.files.size).toBe(0);
-    expect(told()).toEqual([]);
+    expect(errors()).toEqual([]);
   });
 });
 

@@ -35,7 +35,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
   /** The file of the latest photo, until it is deleted. */
   photoFile: string | undefined;
   /** The resized photo of each scan. "Retry" sends it again, as the photo's file may be deleted by then. */
-  private readonly labels = new WeakMap<LabelScanEventDetect, Uint8Array>();
+  private readonly resizedPhotos = new WeakMap<LabelScanEventDetect, Uint8Array>();
   private cameraEnabled = true;
   private lastUpload: Promise<unknown> = Promise.resolve();
 
@@ -47,13 +47,13 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
   protected async *eventHandler(event: LabelScanEvent): AsyncGenerator<LabelScanState> {
     if (event instanceof LabelScanCameraToggle) {
       this.cameraEnabled = event.enabled;
-      yield this.stateWith({});
+      yield this.createState({});
     } else if (event instanceof LabelScanEventFetchRules) {
       this.rules = await readScanRules(this.rules, { event, bloc: this });
     } else if (event instanceof LabelScanEventDetect) {
-      yield this.stateWith({ scan: event, isProcessing: true });
-      yield this.stateWith({ scan: event, ...(await this.detect(event)) });
-    } else if (event instanceof LabelScanEventCancelDetect) yield this.stateWith({});
+      yield this.createState({ scan: event, isProcessing: true });
+      yield this.createState({ scan: event, ...(await this.detect(event)) });
+    } else if (event instanceof LabelScanEventCancelDetect) yield this.createState({});
     else if (event instanceof LabelScanEventRecord) {
       await ScanService.instance().updateRecentScans(event.productUrl);
     } else yield* this.uploadFailedScan(event);
@@ -61,7 +61,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
 
   protected override failureState(event: LabelScanEvent): LabelScanState {
     const scan = event instanceof LabelScanEventDetect ? event : undefined;
-    return this.stateWith({ scan });
+    return this.createState({ scan });
   }
 
   /** Sends an event to analytics, with the current scan settings. */
@@ -79,21 +79,24 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
   }
 
   private async detect(event: LabelScanEventDetect): Promise<Partial<LabelScanState>> {
-    let label = this.labels.get(event);
-    if (!label) {
+    let resizedPhoto = this.resizedPhotos.get(event);
+    if (!resizedPhoto) {
       this.deletePhoto();
       this.photoFile = event.path;
       try {
-        label = await this.prepare(event.path);
+        resizedPhoto = await this.resize(event.path);
       } catch (error) {
         console.log('The photo cannot be prepared', error);
         this.deletePhoto();
         return { hasProcessingFailure: true, errorReason: (error as Error).message };
       }
-      this.labels.set(event, label);
+      this.resizedPhotos.set(event, resizedPhoto);
     }
     if (!this.keepPhoto) this.deletePhoto();
-    const labelScanResult = await ScanService.instance().findLabels(label, { event, bloc: this });
+    const labelScanResult = await ScanService.instance().findLabels(resizedPhoto, {
+      event,
+      bloc: this,
+    });
     const hasFoundNothing = labelScanResult?.uniqueResults?.length === 0;
     if (!hasFoundNothing) this.deletePhoto();
     if (!labelScanResult) return {};
@@ -101,7 +104,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     return { labelScanResult };
   }
 
-  private async prepare(photo: string): Promise<Uint8Array> {
+  private async resize(photo: string): Promise<Uint8Array> {
     const { jpgEncodingQuality: quality, resizedImageWidth: width } = this.rules;
     const jpeg = await pictureReducer.toJpeg(photo, { width, quality });
     if (!jpeg) throw new Error('The photo could not be read');
@@ -112,18 +115,18 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     const { photoFile } = this;
     let image: string | undefined;
     if (photoFile !== undefined) {
-      yield this.stateWith({ isUploadingFailedScan: true });
+      yield this.createState({ isUploadingFailedScan: true });
       const isWanted = () => this.photoFile === photoFile;
       const upload = storePicture({ uri: photoFile }, { event, bloc: this }, isWanted);
       this.lastUpload = upload;
       image = await upload;
     }
     if (image === undefined) {
-      yield this.stateWith({});
+      yield this.createState({});
       return;
     }
     HeapService.instance().track('upload_label_scan', { properties: () => ({ image }) });
-    yield this.stateWith({ uploadedFailedScan: true });
+    yield this.createState({ uploadedFailedScan: true });
   }
 
   /**
@@ -136,7 +139,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     void this.lastUpload.finally(() => inAppPhotos.delete(photoFile));
   }
 
-  private stateWith(values: Partial<LabelScanState>): LabelScanState {
+  private createState(values: Partial<LabelScanState>): LabelScanState {
     return new LabelScanState({ cameraEnabled: this.cameraEnabled, ...values });
   }
 }

@@ -20,8 +20,11 @@ const matchesOf = (labels: readonly string[]) =>
     ],
   }).uniqueResults!;
 
-async function results(labels: readonly string[], answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers);
+async function results(
+  labels: readonly string[],
+  responses: Record<string, ResponseOrHandler> = {},
+) {
+  const shop = await localShop(responses);
   const bloc = new LabelScanResultsBloc();
   const fetch = new LabelScanResultsEventFetch(matchesOf(labels));
   await statesAfter(bloc, fetch);
@@ -49,12 +52,12 @@ test.each([
 });
 
 test('reloads all wines on "Retry", and ignores stale responses to the first attempt', async () => {
-  const { answers, bloc, fetch, found, hold } = await results([garnacha, shiraz]);
-  answers[`GET wines/${garnacha}`] = noResponse;
-  const release = hold(`GET wines/${shiraz}`);
+  const { responses, bloc, fetch, found, holdResponses } = await results([garnacha, shiraz]);
+  responses[`GET wines/${garnacha}`] = noResponse;
+  const release = holdResponses(`GET wines/${shiraz}`);
   bloc.emitEvent(fetch);
   await settled();
-  delete answers[`GET wines/${garnacha}`];
+  delete responses[`GET wines/${garnacha}`];
   bloc.emitEvent(fetch);
   await settled();
   await release(1);
@@ -64,14 +67,14 @@ test('reloads all wines on "Retry", and ignores stale responses to the first att
 });
 
 test('offers other wines by the makers of the scanned wines, but not the scanned wines themselves', async () => {
-  const { answers, bloc, calls } = await results([garnacha, shiraz, 'wine-without-maker']);
+  const { responses, bloc, calls } = await results([garnacha, shiraz, 'wine-without-maker']);
   const more = () => statesAfter(bloc, new LabelScanResultsEventFetchAlternates());
   const makers = ['GET winemaker/marisol-vega', 'GET winemaker/neil-corrigal'];
-  for (const maker of makers) answers[maker] = noResponse;
+  for (const maker of makers) responses[maker] = noResponse;
   await more();
   expect(bloc.makerProducts.value).toBeUndefined();
 
-  for (const maker of makers) delete answers[maker];
+  for (const maker of makers) delete responses[maker];
   await more();
   const offered = bloc.makerProducts.value!.map(({ maker, products }) => [
     maker.urlString,

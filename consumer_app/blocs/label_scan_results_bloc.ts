@@ -33,16 +33,16 @@ export class LabelScanResultsBloc extends BlocEventStateBase<LabelScanResultsEve
   /** Returns the wines that could be loaded. Returns `undefined` if there are none because a request has failed. */
   private async fetchProducts(caller: Caller): Promise<readonly Product[] | undefined> {
     const service = ProductService.instance();
-    const replies = await Promise.all(
+    const responses = await Promise.all(
       this.resultUrls.map((url) => service.fetchProduct(url, caller, { mayBeUnknown: true })),
     );
-    const products = replies.flatMap((response) => response?.product ?? []);
-    return products.length === 0 && replies.includes(undefined) ? undefined : products;
+    const products = responses.flatMap((response) => response?.product ?? []);
+    return products.length === 0 && responses.includes(undefined) ? undefined : products;
   }
 
   private async fetchAlternates(caller: Caller): Promise<readonly MakerProducts[] | undefined> {
-    const { value: found = [] } = this.products;
-    const urls = new Set(found.flatMap(({ winemakerUrl }) => winemakerUrl ?? []));
+    const { value: scannedProducts = [] } = this.products;
+    const urls = new Set(scannedProducts.flatMap(({ winemakerUrl }) => winemakerUrl ?? []));
     const service = MakerService.instance();
     const makers = await Promise.all([...urls].map((url) => service.fetchMaker(url, true, caller)));
     if (urls.size > 0 && makers.every((maker) => maker === undefined)) return undefined;

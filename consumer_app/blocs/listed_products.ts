@@ -19,8 +19,8 @@ export class ListedProducts extends SharedToggles<ProductDetailResponse> {
 
   constructor() {
     super({
-      save(place, isOn, caller, changeOptions) {
-        const [list, productUrl] = JSON.parse(place);
+      save(key, isOn, caller, changeOptions) {
+        const [list, productUrl] = JSON.parse(key);
         return ProductService.instance().putOnList(list, productUrl, isOn, caller, changeOptions);
       },
       togglesIn: (detail) =>
@@ -28,8 +28,8 @@ export class ListedProducts extends SharedToggles<ProductDetailResponse> {
           listEntryKey(list, detail.product?.urlString ?? ''),
           detail.isOn(list),
         ]),
-      async lookUp(place, caller) {
-        const [list, productUrl] = JSON.parse(place);
+      async lookUp(key, caller) {
+        const [list, productUrl] = JSON.parse(key);
         return (await ProductService.instance().fetchProduct(productUrl, caller, silent))?.isOn(
           list,
         );

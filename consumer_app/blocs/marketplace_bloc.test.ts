@@ -45,7 +45,7 @@ afterEach(() => void jest.useRealTimers());
 
 const ended = 'This deal has ended, so we could not take your bid.';
 
-test.each<[string, object | undefined, number, bids: number, told: string[]]>([
+test.each<[string, object | undefined, number, bids: number, errors: string[]]>([
   ['accepted', undefined, 0.1, 1, []],
   ['accepted after a delay', { fault: 'slow', value: 20_000 }, 21, 1, []],
   ['accepted, but the response is lost', { fault: 'lost' }, 0.1, 1, []],
@@ -56,18 +56,18 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
   ['refused', { fault: 'status', value: 400, message: ended }, 0.1, 0, [ended]],
 ])(
   'bids at most once on a double tap, and shows the right result, when the bid is %s',
-  async (_, fault, time, bids, told) => {
+  async (_, fault, time, bids, errors) => {
     const deal = await openDeal('onePerCustomer');
     if (fault) await deal.control('fault', { method: 'POST', path, ...fault });
-    const answer = deal.hold(`GET pitch/${seedDeals.onePerCustomer.id}`);
+    const release = deal.holdResponses(`GET pitch/${seedDeals.onePerCustomer.id}`);
     deal.reload();
     await seconds(0);
-    delete deal.answers[`GET pitch/${seedDeals.onePerCustomer.id}`];
+    delete deal.responses[`GET pitch/${seedDeals.onePerCustomer.id}`];
     deal.bid();
     deal.bid();
     await seconds(time);
     // This response is stale: the app had requested the deal before it sent the bid.
-    void answer(0);
+    void release(0);
     await seconds(0.1);
     expect(deal.bids()).toBe(bids);
     expect(deal.bloc.currentState).toMatchObject({
@@ -77,23 +77,23 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
     });
     // The error offers "Retry" only after a refusal. Without a valid response, the back end may have accepted the bid,
     // so a retry could bid twice.
-    expect(deal.dialogs()).toEqual(told.map((text) => [text, text === ended]));
+    expect(deal.dialogs()).toEqual(errors.map((text) => [text, text === ended]));
   },
 );
 
 test('offers no second bid while the result of the first one is unknown', async () => {
-  const { answers, bid, bloc, dialogs, ownResponse, reload } = await openDeal();
+  const { responses, bid, bloc, dialogs, ownResponse, reload } = await openDeal();
   const read = `GET pitch/${bloc.pitchId}`;
-  answers[`POST ${path}`] = async (request) => {
+  responses[`POST ${path}`] = async (request) => {
     await ownResponse(request);
-    answers[read] = noResponse;
+    responses[read] = noResponse;
     return noResponse();
   };
   bid();
   await seconds(31);
   expect(bloc.currentState).toMatchObject({ pitch: undefined, hasNetworkFailure: true });
   expect(dialogs()).toEqual([[unreachable, false]]);
-  delete answers[read];
+  delete responses[read];
   reload();
   await seconds(0);
   expect(bloc.currentState).toMatchObject({ hasBid: true, hasNetworkFailure: false });
@@ -110,8 +110,8 @@ test("doesn't mistake a bid placed on the website for the refused bid in the app
 });
 
 test('still shows the deal after two bids that never reached the back end', async () => {
-  const { answers, bid, bloc, dialogs } = await openDeal();
-  answers[`POST ${path}`] = noResponse;
+  const { responses, bid, bloc, dialogs } = await openDeal();
+  responses[`POST ${path}`] = noResponse;
   bid();
   await seconds(31);
   bid();
@@ -162,8 +162,8 @@ test('offers no second bid when the app was closed while a bid was in flight', a
 });
 
 test("keeps the next customer's stored bid when the previous customer's request ends", async () => {
-  const { bid, bloc, hold, session } = await openDeal();
-  const answer = hold(`POST ${path}`);
+  const { bid, bloc, holdResponses, session } = await openDeal();
+  const release = holdResponses(`POST ${path}`);
   bid();
   await seconds(0.1);
   await session.login('Vineyard7!', undefined, undefined, {
@@ -171,7 +171,7 @@ test("keeps the next customer's stored bid when the previous customer's request 
   });
   new MarketplaceBloc().emitEvent(new MarketplaceEventBid(bloc.currentState!.pitch!));
   await seconds(0.1);
-  void answer(0);
+  void release(0);
   await seconds(0.1);
   expect(await pendingChanges.find(`bid_${bloc.pitchId}`)).toBeDefined();
 });

@@ -16,7 +16,7 @@ import type { MarketplaceEvent } from './events/bloc_marketplace_event';
 import { MarketplaceState } from './states/bloc_marketplace_state';
 
 /** How long after sending a bid the back end can still accept it, in milliseconds. */
-const longestBid = 30_000;
+const maxBidTime = 30_000;
 
 /** The deal after the bid, or `undefined` if the result of the bid is unknown. */
 type DealAfterBid = MarketplaceResponse | undefined;
@@ -24,17 +24,16 @@ type DealAfterBid = MarketplaceResponse | undefined;
 const customersBids = singleton('customer', () => ({
   /** The bids in flight, by the deal's id. A reopened page must not offer a second bid while one is in flight. */
   inFlight: new InFlight<number, DealAfterBid>(),
-  sent: new IdempotentChanges<{ bidCount: number }>(),
+  idempotentChanges: new IdempotentChanges<{ bidCount: number }>(),
 }));
 
-const nameOfBid = (pitchId: number) => `bid_${pitchId}`;
+const bidKey = (pitchId: number) => `bid_${pitchId}`;
 
 /** Loads the group deal of one page, and places the customer's bids on it. */
 export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, MarketplaceState> {
   private deal: MarketplaceResponse | undefined;
   private isBidding = false;
-  /** True while it is unknown whether the latest bid was accepted. */
-  private isUnclear = false;
+  private isBidResultUnknown = false;
   private readonly loads = new RequestSequence();
 
   /** The id of the deal that was loaded last. */
@@ -51,27 +50,31 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   }
 
   protected override failureState(): MarketplaceState {
-    return this.shown({ hasNetworkFailure: true });
+    return this.createState({ hasNetworkFailure: true });
   }
 
   private async *load(event: Exclude<MarketplaceEvent, MarketplaceEventBid>) {
     const { isLatest } = this.loads.begin();
     const loading = this.fetch(event);
-    yield this.shown();
-    const found = await loading;
+    yield this.createState();
+    const response = await loading;
     if (!isLatest()) return;
-    if (found) this.isUnclear = false;
-    if (found?.pitch) this.keep(found);
-    else if (found) this.deal = undefined;
-    const { id = NaN } = found?.pitch ?? {};
+    if (response) this.isBidResultUnknown = false;
+    if (response?.pitch) this.storeDeal(response);
+    else if (response) this.deal = undefined;
+    const { id = NaN } = response?.pitch ?? {};
     const bids = customersBids().inFlight;
-    const pending = bids.find(id) ? undefined : await pendingChanges.find(nameOfBid(id));
+    const pending = bids.find(id) ? undefined : await pendingChanges.find(bidKey(id));
     if (!isLatest()) return;
     const caller = { event, bloc: this };
     const bid =
-      bids.find(id) ?? (pending && bids.share(id, () => this.search(id, pending, caller)));
-    if (bid && !this.isBidding) yield* this.follow(bid);
-    else yield this.shown({ hasNoDeal: found && !found.pitch, hasNetworkFailure: !found });
+      bids.find(id) ?? (pending && bids.share(id, () => this.pollForBid(id, pending, caller)));
+    if (bid && !this.isBidding) yield* this.awaitBid(bid);
+    else
+      yield this.createState({
+        hasNoDeal: response && !response.pitch,
+        hasNetworkFailure: !response,
+      });
   }
 
   private async fetch(event: Exclude<MarketplaceEvent, MarketplaceEventBid>) {
@@ -93,35 +96,35 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   private async *bid(event: MarketplaceEventBid) {
     const { id } = event.pitch;
     if (this.isBidding || id === undefined) return;
-    const place = () => this.place(id, { event, bloc: this });
-    yield* this.follow(customersBids().inFlight.share(id, place));
+    const place = () => this.placeBid(id, { event, bloc: this });
+    yield* this.awaitBid(customersBids().inFlight.share(id, place));
   }
 
-  private async *follow(bid: Promise<DealAfterBid>) {
+  private async *awaitBid(bid: Promise<DealAfterBid>) {
     this.isBidding = true;
-    yield this.shown();
+    yield this.createState();
     let deal: MarketplaceResponse | undefined;
     try {
       deal = await bid;
     } finally {
       this.isBidding = false;
-      this.isUnclear = !deal;
+      this.isBidResultUnknown = !deal;
       // If the result of the bid is unknown, ignore the responses to all loads in flight: the deal in them may not
       // include the bid.
       if (!deal) this.loads.begin();
     }
-    if (deal) this.keep(deal);
-    yield this.shown({ hasNetworkFailure: !deal });
+    if (deal) this.storeDeal(deal);
+    yield this.createState({ hasNetworkFailure: !deal });
   }
 
-  private async place(pitchId: number, caller: Caller): Promise<DealAfterBid> {
+  private async placeBid(pitchId: number, caller: Caller): Promise<DealAfterBid> {
     const service = MarketplaceService.instance();
     const before = { bidCount: this.deal?.bidCount ?? 0 };
-    let isKnown = false;
-    const outcome = await customersBids().sent.make({
+    let isDealLoaded = false;
+    const outcome = await customersBids().idempotentChanges.apply({
       // Include the number of the customer's bids, which grows with each accepted one. A further bid then has a new
       // key, and isn't mistaken for a retry.
-      idempotencyKey: `${nameOfBid(pitchId)} after ${before.bidCount}`,
+      idempotencyKey: `${bidKey(pitchId)} after ${before.bidCount}`,
       caller,
       before,
       send: (changeOptions) =>
@@ -130,24 +133,24 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
         readModifyWrite(
           (options) => service.fetchMarketplace(pitchId, caller, options),
           async (latest) => {
-            this.keep(latest);
+            this.storeDeal(latest);
             before.bidCount = latest.bidCount ?? 0;
-            await pendingChanges.keep(nameOfBid(pitchId), before.bidCount);
+            await pendingChanges.store(bidKey(pitchId), before.bidCount);
             return service.bid(pitchId, caller, {
               ...changeOptions,
-              maxProcessingTime: longestBid,
+              maxProcessingTime: maxBidTime,
             });
           },
         ),
       isApplied: async ({ bidCount }) => {
-        const found = await service.fetchMarketplace(pitchId, caller, silentWithTimeout);
-        isKnown = found !== undefined;
-        if (found) this.keep(found);
-        return found && (found.bidCount ?? 0) > bidCount;
+        const response = await service.fetchMarketplace(pitchId, caller, silentWithTimeout);
+        isDealLoaded = response !== undefined;
+        if (response) this.storeDeal(response);
+        return response && (response.bidCount ?? 0) > bidCount;
       },
     });
-    if (outcome === 'lost' && !isKnown) return undefined;
-    void pendingChanges.forget(nameOfBid(pitchId), caller);
+    if (outcome === 'lost' && !isDealLoaded) return undefined;
+    void pendingChanges.forget(bidKey(pitchId), caller);
     if (outcome === 'done' && this.deal) {
       this.deal.bidCount = Math.max(this.deal.bidCount ?? 0, before.bidCount + 1);
     }
@@ -155,17 +158,17 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   }
 
   /** Polls for a bid that was in flight when the app was closed. */
-  private async search(
+  private async pollForBid(
     pitchId: number,
     { before = 0, sentAt = 0 }: PendingChange,
     caller: Caller,
   ): Promise<DealAfterBid> {
     const service = MarketplaceService.instance();
-    const deal = await pollUntil(timeLeftOf(longestBid, sentAt), async (isLast) => {
-      const found = await service.fetchMarketplace(pitchId, caller, silentWithTimeout);
-      return isLast || (found?.bidCount ?? 0) > before ? found : undefined;
+    const deal = await pollUntil(timeLeftOf(maxBidTime, sentAt), async (isLast) => {
+      const response = await service.fetchMarketplace(pitchId, caller, silentWithTimeout);
+      return isLast || (response?.bidCount ?? 0) > before ? response : undefined;
     });
-    if (deal) void pendingChanges.forget(nameOfBid(pitchId), caller);
+    if (deal) void pendingChanges.forget(bidKey(pitchId), caller);
     return deal;
   }
 
@@ -173,21 +176,21 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
    * Stores a loaded deal, unless the response is stale. After a reload, keeps the higher number of the customer's bids,
    * and the editors' selling points, which the response can lack.
    */
-  private keep(found: MarketplaceResponse): void {
+  private storeDeal(response: MarketplaceResponse): void {
     const { deal } = this;
-    if (!deal?.pitch || !found.pitch || deal.pitch.id !== found.pitch.id) {
-      this.deal = found;
+    if (!deal?.pitch || !response.pitch || deal.pitch.id !== response.pitch.id) {
+      this.deal = response;
       return;
     }
-    const bidCount = Math.max(deal.bidCount ?? 0, found.bidCount ?? 0);
-    found.pitch.sellingPoints = deal.pitch.sellingPoints;
-    this.deal = found.pitch.wasReadBefore(deal.pitch) ? deal : found;
+    const bidCount = Math.max(deal.bidCount ?? 0, response.bidCount ?? 0);
+    response.pitch.sellingPoints = deal.pitch.sellingPoints;
+    this.deal = response.pitch.isOlderThan(deal.pitch) ? deal : response;
     this.deal.bidCount = bidCount;
   }
 
-  private shown(flags: Partial<MarketplaceState> = {}): MarketplaceState {
+  private createState(flags: Partial<MarketplaceState> = {}): MarketplaceState {
     const { isBidding } = this;
-    if (!this.deal || this.isUnclear) return new MarketplaceState({ isBidding, ...flags });
+    if (!this.deal || this.isBidResultUnknown) return new MarketplaceState({ isBidding, ...flags });
     const { bidCount = 0, pitch, pitchProgress } = this.deal;
     return new MarketplaceState({
       hasBid: bidCount > 0,

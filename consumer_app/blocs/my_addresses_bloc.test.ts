@@ -12,18 +12,19 @@ import { MyAddressesBloc } from './my_addresses_bloc';
 afterEach(() => void jest.useRealTimers());
 
 const removal = 'POST customer/remove_address';
-const carefully = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
+const removalOptions = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
 
 /**
  * Opens Ravi's address book. The first address is his office. The fourth is his sister's home, his default delivery
  * address.
  */
-async function openBook(answers = {}) {
-  const shop = await localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
+async function openBook(responses = {}) {
+  const shop = await localShop(responses, { emailAddress: 'ravi.chandrasekaran@example.com' });
   const bloc = new MyAddressesBloc();
   await statesAfter(bloc, new MyAddressesEventFetch(false));
   const cities = () => bloc.addresses?.map(({ city }) => city);
-  const remove = (index: number) => new MyAddressesEventRemove(bloc.addresses![index]!, carefully);
+  const remove = (index: number) =>
+    new MyAddressesEventRemove(bloc.addresses![index]!, removalOptions);
   return { ...shop, bloc, cities, remove };
 }
 
@@ -48,23 +49,23 @@ test('hides a removed address at once, and reloads the others if it was a defaul
 
 test('shows changes that are still in flight when the customer reopens the address book', async () => {
   const { bloc, calls, control } = await openBook();
-  const late = { method: 'POST', fault: 'late', value: 5_000 };
-  await control('fault', { ...late, path: 'customer/remove_address' });
-  await control('fault', { ...late, path: 'customer/set_default_shipping_address' });
+  const delayedRequest = { method: 'POST', fault: 'late', value: 5_000 };
+  await control('fault', { ...delayedRequest, path: 'customer/remove_address' });
+  await control('fault', { ...delayedRequest, path: 'customer/set_default_shipping_address' });
   jest.useFakeTimers();
   const [office, ullapool] = bloc.addresses!;
-  bloc.emitEvent(new MyAddressesEventRemove(ullapool!, carefully));
+  bloc.emitEvent(new MyAddressesEventRemove(ullapool!, removalOptions));
   bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(office!));
   bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(office!));
   bloc.dispose();
   const next = new MyAddressesBloc();
   // The form for a new card uses another bloc. It lists the same addresses, but no pick-up stores.
-  const homes = new MyAddressesBloc();
-  homes.emitEvent(new MyAddressesEventFetch(true));
+  const withoutStores = new MyAddressesBloc();
+  withoutStores.emitEvent(new MyAddressesEventFetch(true));
   await statesAfter(next, new MyAddressesEventFetch(false));
   expect(next.addresses!.map(({ id }) => id)).not.toContain(ullapool!.id);
   expect(next.addresses![0]).toMatchObject({ id: office!.id, defaultShipping: true });
-  expect(homes.addresses).toEqual(next.addresses!.filter((each) => !each.isHoldLocation));
+  expect(withoutStores.addresses).toEqual(next.addresses!.filter((each) => !each.isHoldLocation));
   expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(2);
 });
 
@@ -78,22 +79,22 @@ test('offers "Retry" if a removal is refused after its page was closed', async (
 });
 
 test('keeps the addresses when a reload fails', async () => {
-  const { answers, bloc, cities } = await openBook();
+  const { responses, bloc, cities } = await openBook();
   const before = cities();
-  answers['GET customer/addresses'] = noResponse;
+  responses['GET customer/addresses'] = noResponse;
   const states = await statesAfter(bloc, new MyAddressesEventFetch(false));
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
   expect(cities()).toEqual(before);
 });
 
 test('restores an address to its position if the back end refuses to remove it', async () => {
-  const { answers, bloc, cities, ownResponse, remove } = await openBook();
+  const { responses, bloc, cities, ownResponse, remove } = await openBook();
   const before = cities()!;
-  answers[`${removal}?addressId=310712`] = {
+  responses[`${removal}?addressId=310712`] = {
     status: 900,
     message: 'Something is on its way there',
   };
-  answers[`${removal}?addressId=310715`] = async (request) => {
+  responses[`${removal}?addressId=310715`] = async (request) => {
     await settled();
     const { status, body } = await ownResponse(request);
     return { status, body };
@@ -107,8 +108,8 @@ test('restores an address to its position if the back end refuses to remove it',
 });
 
 test('removes an address without an error, even if the response is lost', async () => {
-  const { answers, bloc, cities, ownResponse, remove, reports } = await openBook();
-  answers[removal] = async (request) => {
+  const { responses, bloc, cities, ownResponse, remove, reports } = await openBook();
+  responses[removal] = async (request) => {
     await ownResponse(request);
     return noResponse();
   };
@@ -119,18 +120,18 @@ test('removes an address without an error, even if the response is lost', async 
 });
 
 test('shows no error on a retry if the delayed first attempt has already removed the address', async () => {
-  const { answers, bloc, cities, ownResponse, remove } = await openBook();
+  const { responses, bloc, cities, ownResponse, remove } = await openBook();
   jest.useFakeTimers();
-  let carryOut: (() => Promise<unknown>) | undefined;
-  answers[removal] = (request) => {
-    carryOut = () => ownResponse(request);
+  let applyRemoval: (() => Promise<unknown>) | undefined;
+  responses[removal] = (request) => {
+    applyRemoval = () => ownResponse(request);
     return noResponse();
   };
   await statesAfter(bloc, remove(1));
   await settled();
   expect(cities()).toContain('Ullapool');
-  await carryOut?.();
-  delete answers[removal];
+  await applyRemoval?.();
+  delete responses[removal];
   await statesAfter(bloc, remove(1));
   await settled();
   expect(cities()).not.toContain('Ullapool');
@@ -145,7 +146,7 @@ test('asks the customer to move the subscriptions of an address before removing 
 });
 
 test('changes the default billing address while a change of the default delivery address is in flight', async () => {
-  const { bloc, hold } = await openBook();
+  const { bloc, holdResponses } = await openBook();
   const durham = bloc.addresses![4]!;
   await statesAfter(bloc, new MyAddressesEventSetDefaultDelivery(durham));
   await settled();
@@ -153,7 +154,7 @@ test('changes the default billing address while a change of the default delivery
     { city: 'Durham' },
   ]);
   expect(bloc.addresses![0]!.defaultBilling).toBe(true);
-  const release = hold('POST customer/set_default_shipping_address');
+  const release = holdResponses('POST customer/set_default_shipping_address');
   bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(bloc.addresses![1]!));
   await statesAfter(bloc, new MyAddressesEventSetDefaultBilling(durham));
   await settled();
@@ -177,8 +178,8 @@ test('keeps the default address that was chosen last when an earlier change arri
 });
 
 test('keeps the current addresses when a stale response arrives', async () => {
-  const { bloc, cities, hold, remove } = await openBook();
-  const release = hold('GET customer/addresses');
+  const { bloc, cities, holdResponses, remove } = await openBook();
+  const release = holdResponses('GET customer/addresses');
   bloc.emitEvent(new MyAddressesEventFetch(true));
   await settled();
   bloc.emitEvent(new MyAddressesEventFetch(false));

@@ -19,7 +19,7 @@ import { renewSubscriptions } from './subscription/renew_subscriptions';
 export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, MyAddressesState> {
   protected override readonly outlivesPage = (event: MyAddressesEvent) =>
     !(event instanceof MyAddressesEventFetch);
-  protected readonly linkNames = [
+  protected readonly linkFields = [
     'billAddressId',
     'shipAddressId',
     'billingAddressId',

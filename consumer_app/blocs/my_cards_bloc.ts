@@ -19,7 +19,7 @@ import { SubscriptionBloc } from './subscription_bloc';
 export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCardsState> {
   protected override readonly outlivesPage = (event: MyCardsEvent) =>
     !(event instanceof MyCardsEventFetch);
-  protected readonly linkNames = ['creditCardId'];
+  protected readonly linkFields = ['creditCardId'];
 
   get cards(): readonly CreditCard[] | undefined {
     return this.items;

@@ -12,11 +12,11 @@ const call = 'GET customer/wines/ratings';
 const margaret = { emailAddress: 'margaret.pell@example.com' };
 
 test('shows only wines of the current list, even if a stale response for another list arrives', async () => {
-  const { calls, hold } = await localShop({}, margaret);
+  const { calls, holdResponses } = await localShop({}, margaret);
   const bloc = new MyProductsBloc();
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites, { search: 'a' }));
   const first = bloc.products.items!.length;
-  const release = hold(call);
+  const release = holdResponses(call);
   bloc.emitEvent(new MyProductsEventFetchMore());
   bloc.emitEvent(new MyProductsEventFetchMore());
   await settled();
@@ -44,10 +44,10 @@ test('reloads all pages that were loaded when the customer refreshes the list of
 });
 
 test('treats a 404 as the end of the list of wines, even when a cached list is reloaded', async () => {
-  const { answers, calls } = await localShop({}, margaret);
+  const { responses, calls } = await localShop({}, margaret);
   const bloc = new MyProductsBloc({ cacheResults: true });
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));
-  answers[call] = { status: 404 };
+  responses[call] = { status: 404 };
   await statesAfter(bloc, new MyProductsEventFetchMore());
   expect(bloc.products).toMatchObject({ hasMore: false, hasFailed: false });
   expect(bloc.products.items).not.toHaveLength(0);

@@ -41,26 +41,26 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
 
   protected async *eventHandler(event: MyProductsEvent): AsyncGenerator<FieldsChanged> {
     const { products } = this;
-    let least = 0;
+    let minCount = 0;
     if (event instanceof MyProductsEventFetch) {
       const isSameList = event.type === this.type && event.search === this.search;
-      const isThere = isSameList && products.items !== undefined && products.items.length > 0;
-      if (this.cacheResults && isThere && !event.forceReload) {
+      const isLoaded = isSameList && products.items !== undefined && products.items.length > 0;
+      if (this.cacheResults && isLoaded && !event.forceReload) {
         yield new FieldsChanged();
         return;
       }
       this.type = event.type;
       this.search = event.search;
       products.startOver({ keepsItems: isSameList });
-      if (event.forceReload) least = products.items?.length ?? 0;
-      if (event.without !== undefined) products.remove(({ id }) => id === event.without);
+      if (event.forceReload) minCount = products.items?.length ?? 0;
+      if (event.removedId !== undefined) products.remove(({ id }) => id === event.removedId);
     } else if (event instanceof MyProductsEventRefreshCache) {
       products.startOver();
-      least = products.items?.length ?? 0;
+      minCount = products.items?.length ?? 0;
     } else if (!(event instanceof MyProductsEventFetchMore)) event satisfies never;
 
     yield* products.load(
-      (cursor) => fetchAtLeast((each) => this.fetchPage(each, event), cursor, least),
+      (cursor) => fetchAtLeast((each) => this.fetchPage(each, event), cursor, minCount),
       () => new FieldsChanged(),
     );
   }

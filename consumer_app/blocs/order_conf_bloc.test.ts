@@ -57,8 +57,8 @@ test.each([
 test('leaves out a group of messages if the back end returns none of its preferences', async () => {
   const { bloc } = await afterOrder();
   expect(bloc.offersGroup?.commsPreferences).toHaveLength(6);
-  const { answers } = await localShop();
-  answers['GET settings/communicationpreference/get'] = {
+  const { responses } = await localShop();
+  responses['GET settings/communicationpreference/get'] = {
     data: { communicationPreferences: [null, [null]] },
   };
   const states = await statesAfter(bloc, new OrderConfEventFetchUpsell(1, []));
@@ -77,11 +77,11 @@ test.each([
 ])(
   'shows whether a group of messages is on at the back end after these taps: %s',
   async (_, taps, failures, outcome) => {
-    const { answers, bloc } = await afterOrder();
+    const { responses, bloc } = await afterOrder();
     const group = bloc.offersGroup!;
     let sent = 0;
     let stored = false;
-    answers[toggle] = async ({ body }) => {
+    responses[toggle] = async ({ body }) => {
       const isLost = (failures as number[]).includes(sent++);
       // Make the first request the slowest: sent in parallel, the requests would arrive out of order.
       await new Promise((resolve) => setTimeout(resolve, sent === 1 ? 20 : 0));
@@ -89,7 +89,7 @@ test.each([
       stored = JSON.parse(String(body)).every((each: { active: boolean }) => each.active);
       return {};
     };
-    answers['GET settings/communicationpreference/get'] = () => {
+    responses['GET settings/communicationpreference/get'] = () => {
       const row = group.commsPreferences.map((each) => ({ ...each.toJson(), active: stored }));
       return { data: { communicationPreferences: [row] } };
     };

@@ -18,17 +18,17 @@ import { ProductDetailBloc } from './product_detail_bloc';
 afterEach(() => void jest.useRealTimers());
 afterEach(() => endLifetime('customer'));
 
-const ready = expect.objectContaining({ addedToWishlist: undefined });
-const onWishlist = (addedToWishlist: boolean) => expect.objectContaining({ addedToWishlist });
+const fieldsChanged = expect.objectContaining({ addedToWishlist: undefined });
+const wishlistResult = (addedToWishlist: boolean) => expect.objectContaining({ addedToWishlist });
 
 const fetchRioja = new ProductDetailEventFetch('rioja');
 const product = { name: 'Rioja', urlString: 'rioja', wineStyle: 'Big Red' };
 
 async function loadedBloc(
-  answers: Record<string, ResponseOrHandler>,
+  responses: Record<string, ResponseOrHandler>,
   detail: object = { product },
 ) {
-  const backEnd = scriptedBackEnd({ 'GET wines/rioja': { data: detail }, ...answers });
+  const backEnd = scriptedBackEnd({ 'GET wines/rioja': { data: detail }, ...responses });
   const bloc = new ProductDetailBloc();
   await statesAfter(bloc, fetchRioja);
   return { ...backEnd, bloc };
@@ -49,30 +49,31 @@ test('treats the alternatives to a product as in stock, even if the response say
 });
 
 test('reports an error for a response without a product, but keeps a product that has loaded before', async () => {
-  const { answers, bloc } = await loadedBloc({}, { customerRating: {} });
+  const { responses, bloc } = await loadedBloc({}, { customerRating: {} });
   expect(bloc.productDetailResponse).toMatchObject({ value: undefined, hasFailed: true });
-  answers['GET wines/rioja'] = { data: { product } };
+  responses['GET wines/rioja'] = { data: { product } };
   await statesAfter(bloc, fetchRioja);
   expect(bloc.productDetailResponse).toMatchObject({ value: { product }, hasFailed: false });
   for (const response of [{ status: 500 }, { data: {} }]) {
-    answers['GET wines/rioja'] = response;
+    responses['GET wines/rioja'] = response;
     await statesAfter(bloc, fetchRioja);
     expect(bloc.productDetailResponse).toMatchObject({ value: { product }, hasFailed: true });
   }
 });
 
 test('keeps the newer record of a product when a stale response arrives', async () => {
-  const { answers, bloc } = await loadedBloc({});
-  const replies: ((response: ScriptedResponse) => void)[] = [];
-  answers['GET wines/rioja'] = () => new Promise((resolve) => replies.push(resolve));
-  const answer = (index: number, name: string) => replies[index]?.({ data: { product: { name } } });
+  const { responses, bloc } = await loadedBloc({});
+  const resolvers: ((response: ScriptedResponse) => void)[] = [];
+  responses['GET wines/rioja'] = () => new Promise((resolve) => resolvers.push(resolve));
+  const respond = (index: number, name: string) =>
+    resolvers[index]?.({ data: { product: { name } } });
 
   await statesAfter(bloc, fetchRioja);
   await statesAfter(bloc, fetchRioja);
-  answer(1, 'New');
+  respond(1, 'New');
   await settled();
   expect(bloc.productDetailResponse.isLoading).toBe(false);
-  answer(0, 'Old');
+  respond(0, 'Old');
   await settled();
   expect(bloc.productDetailResponse).toMatchObject({
     value: { product: { name: 'New' } },
@@ -85,8 +86,11 @@ const setFavourite = (isOn: boolean) => new ProductDetailEventAddToFavourites(is
 
 test('adds a product to the wishlist, and removes it again', async () => {
   const { bloc, calls } = await loadedBloc({ 'POST wines/rioja/wishlist': {} });
-  expect(await statesAfter(bloc, setWishlist(true))).toEqual([ready, onWishlist(true)]);
-  expect(await statesAfter(bloc, setWishlist(false))).toEqual([ready, onWishlist(false)]);
+  expect(await statesAfter(bloc, setWishlist(true))).toEqual([fieldsChanged, wishlistResult(true)]);
+  expect(await statesAfter(bloc, setWishlist(false))).toEqual([
+    fieldsChanged,
+    wishlistResult(false),
+  ]);
   expect(calls.slice(1)).toEqual([
     'POST wines/rioja/wishlist?addToWishlist=true',
     'POST wines/rioja/wishlist?addToWishlist=false',
@@ -94,14 +98,14 @@ test('adds a product to the wishlist, and removes it again', async () => {
 });
 
 test('shows what the back end has stored after a failed change of the wishlist or the favourites', async () => {
-  const { answers, bloc, reports } = await loadedBloc({
+  const { responses, bloc, reports } = await loadedBloc({
     'POST wines/rioja/wishlist': noResponse,
     'POST wines/rioja/favourite': { status: 405 },
   });
-  expect(await statesAfter(bloc, setFavourite(true))).toEqual([ready, ready]);
+  expect(await statesAfter(bloc, setFavourite(true))).toEqual([fieldsChanged, fieldsChanged]);
   expect([bloc.favourites.shown, reports.length]).toEqual([false, 1]);
-  answers['GET wines/rioja'] = { data: { product, customerRating: { wishlist: true } } };
-  expect(await statesAfter(bloc, setWishlist(true))).toEqual([ready, onWishlist(true)]);
+  responses['GET wines/rioja'] = { data: { product, customerRating: { wishlist: true } } };
+  expect(await statesAfter(bloc, setWishlist(true))).toEqual([fieldsChanged, wishlistResult(true)]);
   expect([bloc.wishlist.shown, reports.length]).toEqual([true, 1]);
 });
 
@@ -135,31 +139,31 @@ test('requests no allergy advice before the product has loaded', async () => {
 });
 
 test('keeps the allergy advice when a reload returns none', async () => {
-  const address = 'GET content/assortment/rioja/allergyAdvice';
-  const { answers, bloc } = await loadedBloc({ [address]: { body: 'N/A' } });
+  const adviceCall = 'GET content/assortment/rioja/allergyAdvice';
+  const { responses, bloc } = await loadedBloc({ [adviceCall]: { body: 'N/A' } });
   const fetchAdvice = new ProductDetailEventFetchAllergyAdvice();
-  expect(await statesAfter(bloc, fetchAdvice)).toEqual([ready]);
-  expect([bloc.hasAskedForAllergyAdvice, bloc.allergyAdvice]).toEqual([true, undefined]);
-  answers[address] = { body: 'Contains sulphites' };
-  expect(await statesAfter(bloc, fetchAdvice)).toEqual([ready]);
-  answers[address] = { status: 406 };
-  expect(await statesAfter(bloc, fetchAdvice)).toEqual([ready]);
+  expect(await statesAfter(bloc, fetchAdvice)).toEqual([fieldsChanged]);
+  expect([bloc.hasFetchedAllergyAdvice, bloc.allergyAdvice]).toEqual([true, undefined]);
+  responses[adviceCall] = { body: 'Contains sulphites' };
+  expect(await statesAfter(bloc, fetchAdvice)).toEqual([fieldsChanged]);
+  responses[adviceCall] = { status: 406 };
+  expect(await statesAfter(bloc, fetchAdvice)).toEqual([fieldsChanged]);
   expect(bloc.allergyAdvice).toBe('Contains sulphites');
 });
 
 test('loads the allergens only once, except after a failure', async () => {
-  const address = (asset: string) => `GET content/assortment/rioja/${asset}`;
-  const { answers, bloc, calls } = await loadedBloc({
-    [address('milk')]: { body: '' },
-    [address('nuts')]: { status: 406 },
+  const allergenCall = (asset: string) => `GET content/assortment/rioja/${asset}`;
+  const { responses, bloc, calls } = await loadedBloc({
+    [allergenCall('milk')]: { body: '' },
+    [allergenCall('nuts')]: { status: 406 },
   });
   const fetchDetail = new ProductDetailEventFetchAllergyAdviceDetail();
-  expect(await statesAfter(bloc, fetchDetail)).toEqual([ready, ready]);
+  expect(await statesAfter(bloc, fetchDetail)).toEqual([fieldsChanged, fieldsChanged]);
   expect(bloc.allergens).toMatchObject({ value: undefined, hasFailed: true });
 
-  answers[address('nuts')] = { body: 'x' };
-  answers[address('egg')] = { body: '' };
-  expect(await statesAfter(bloc, fetchDetail)).toEqual([ready, ready]);
+  responses[allergenCall('nuts')] = { body: 'x' };
+  responses[allergenCall('egg')] = { body: '' };
+  expect(await statesAfter(bloc, fetchDetail)).toEqual([fieldsChanged, fieldsChanged]);
   const value = [AssetType.allergyMilkWarning, AssetType.allergyEggWarning];
   expect(bloc.allergens).toMatchObject({ value, hasFailed: false });
 

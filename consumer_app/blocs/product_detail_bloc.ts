@@ -40,30 +40,35 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   readonly productDetailResponse = new Loadable<ProductDetailResponse>();
   allergyAdvice: string | undefined;
   /** True once the request for allergy advice has ended, even if there is no advice or the request has failed. */
-  hasAskedForAllergyAdvice = false;
+  hasFetchedAllergyAdvice = false;
   readonly allergens = new Loadable<readonly AssetType[]>();
-  private readonly listed = ListedProducts.instance();
+  private readonly listedProducts = ListedProducts.instance();
 
   /** Whether the product is on the wishlist. */
   get wishlist(): OptimisticValue {
-    return this.listed.toggleFor(this.listEntryKey('wishlist'));
+    return this.listedProducts.toggleFor(this.listEntryKey('wishlist'));
   }
 
   get favourites(): OptimisticValue {
-    return this.listed.toggleFor(this.listEntryKey('favourite'));
+    return this.listedProducts.toggleFor(this.listEntryKey('favourite'));
   }
 
   protected async *eventHandler(event: ProductDetailEvent) {
     const caller = { event, bloc: this };
     if (event instanceof ProductDetailEventFetch) yield* this.fetch(event);
     else if (event instanceof ProductDetailEventToggleWishlist) {
-      yield* this.listed.choose(this.listEntryKey('wishlist'), event.isOn, caller, (outcome) => {
-        const addedToWishlist = outcome && outcome === 'done' && this.wishlist.shown;
-        return new ProductDetailState({ addedToWishlist });
-      });
+      yield* this.listedProducts.choose(
+        this.listEntryKey('wishlist'),
+        event.isOn,
+        caller,
+        (outcome) => {
+          const addedToWishlist = outcome && outcome === 'done' && this.wishlist.shown;
+          return new ProductDetailState({ addedToWishlist });
+        },
+      );
     } else if (event instanceof ProductDetailEventAddToFavourites) {
-      const place = this.listEntryKey('favourite');
-      yield* this.listed.choose(place, event.isOn, caller, () => new ProductDetailState());
+      const key = this.listEntryKey('favourite');
+      yield* this.listedProducts.choose(key, event.isOn, caller, () => new ProductDetailState());
     } else if (event instanceof ProductDetailEventFetchAllergyAdvice) {
       yield* this.fetchAdvice(event);
     } else if (event instanceof ProductDetailEventFetchAllergyAdviceDetail) {
@@ -79,18 +84,18 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
     const caller = { event, bloc: this };
     return this.productDetailResponse.load(
       async () => {
-        const found = await this.listed.read(
+        const response = await this.listedProducts.read(
           () => ProductService.instance().fetchProduct(event.productUrl, caller),
           (detail) => [detail],
         );
-        return found?.product && found;
+        return response?.product && response;
       },
       () => new ProductDetailState(),
-      (detail) => this.applySuggestion(detail),
+      (detail) => this.handleLoadedProduct(detail),
     );
   }
 
-  private applySuggestion(detail: ProductDetailResponse): void {
+  private handleLoadedProduct(detail: ProductDetailResponse): void {
     const {
       alternateProduct,
       alternateProductTwo,
@@ -115,7 +120,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
     if (!product) return;
     const advice = await this.fetchText(AssetType.allergyAdvice, product, event);
     if (FormatService.instance().hasContent(advice)) this.allergyAdvice = advice;
-    this.hasAskedForAllergyAdvice = true;
+    this.hasFetchedAllergyAdvice = true;
     yield new ProductDetailState();
   }
 

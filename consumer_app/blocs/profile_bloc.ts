@@ -1,4 +1,4 @@
-import { readLink } from '../shared/link';
+import { parseLink } from '../shared/link';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -22,8 +22,8 @@ export class ProfileBloc extends BlocEventStateBase<ProfileEvent, ProfileState> 
   protected async *eventHandler({ tabArguments }: ProfileEvent): AsyncGenerator<ProfileState> {
     const { fullPath } = tabArguments;
     if (typeof fullPath !== 'string') return;
-    const address = fullPath.includes('://') ? fullPath : `tavirwines://${fullPath}`;
-    const name = readLink(address)?.query.tab;
+    const link = fullPath.includes('://') ? fullPath : `tavirwines://${fullPath}`;
+    const name = parseLink(link)?.query.tab;
     if (name !== undefined) yield new ProfileState({ tab: tabsByName.get(name) });
   }
 }

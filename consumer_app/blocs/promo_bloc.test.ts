@@ -17,7 +17,7 @@ test('lists the wines and cases of a promotion in the order that the editors hav
 });
 
 test('reports an invalid promotion as failed, and keeps a loaded promotion when the next load fails', async () => {
-  const { answers, calls, reports } = await localShop({
+  const { responses, calls, reports } = await localShop({
     'GET promotion/autumn-reds': { data: { promotion: { id: 1 } } },
   });
   const bloc = new PromoBloc();
@@ -27,7 +27,7 @@ test('reports an invalid promotion as failed, and keeps a loaded promotion when 
   expect(promoResponse).toMatchObject({ value: undefined, hasFailed: true });
   expect(reports).toHaveLength(1);
 
-  delete answers['GET promotion/autumn-reds'];
+  delete responses['GET promotion/autumn-reds'];
   await fetch('autumn-reds');
   expect(promoResponse.hasFailed).toBe(false);
   calls.length = 0;

@@ -35,8 +35,8 @@ test.each<[string, PromotedWineEvent[], Record<string, ResponseOrHandler>, strin
     { [first]: wine('Rioja'), [second]: noResponse },
     undefined,
   ],
-])('recommends %s', async (_, events, answers, name) => {
-  scriptedBackEnd(answers);
+])('recommends %s', async (_, events, responses, name) => {
+  scriptedBackEnd(responses);
   const bloc = new PromotedWineBloc();
   for (const event of events) {
     bloc.emitEvent(event);

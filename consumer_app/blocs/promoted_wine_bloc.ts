@@ -6,16 +6,16 @@ import { PromotedWineState } from './states/bloc_promoted_wine_state';
 
 /** Loads the wine that is recommended for a search. */
 export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, PromotedWineState> {
-  private latest: PromotedWineEvent | undefined;
+  private latestEvent: PromotedWineEvent | undefined;
 
   protected async *eventHandler(event: PromotedWineEvent) {
-    this.latest = event;
+    this.latestEvent = event;
     if (event instanceof PromotedWineEventClear) {
       yield new PromotedWineState();
       return;
     }
     const { filters, searchTerm: searchText } = event;
-    const isWanted = () => event === this.latest;
+    const isWanted = () => event === this.latestEvent;
     const response = await SearchService.instance().fetchTopRecommendation(
       { searchText, filters },
       { event, bloc: this },

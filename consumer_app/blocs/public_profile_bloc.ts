@@ -16,7 +16,7 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Fi
   protected override readonly outlivesPage = (event: PublicProfileEvent) =>
     !(event instanceof PublicProfileEventFetch);
   readonly publicProfile = new Loadable<PublicProfile | 'private'>();
-  private readonly followed = FollowedPeople.instance();
+  private readonly followedPeople = FollowedPeople.instance();
 
   protected async *eventHandler(event: PublicProfileEvent) {
     if (event instanceof PublicProfileEventFetch) yield* this.fetch(event);
@@ -32,8 +32,8 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Fi
     const caller = { event, bloc: this };
     const choice = [urlString, isFollowed, caller, () => new FieldsChanged()] as const;
     yield* isChangeOfMind
-      ? this.followed.choose(...choice)
-      : this.followed.chooseUnlessSaving(...choice);
+      ? this.followedPeople.choose(...choice)
+      : this.followedPeople.chooseUnlessSaving(...choice);
   }
 
   private fetch(event: PublicProfileEventFetch) {
@@ -42,9 +42,9 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Fi
     const options = isSilent ? silentWithTimeout : {};
     return this.publicProfile.load(
       () =>
-        this.followed.read(
+        this.followedPeople.read(
           () => PeopleService.instance().fetchProfile(urlString, caller, options),
-          (found) => (found === 'private' ? [] : [found]),
+          (profile) => (profile === 'private' ? [] : [profile]),
         ),
       () => new FieldsChanged(),
     );

@@ -20,15 +20,15 @@ import { RatingState } from './states/bloc_rating_state';
 
 /** Sends the customer's rating of a product, and then suggests what to do next. */
 export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
-  private readonly post = new ReviewPost();
+  private readonly reviewPost = new ReviewPost();
   private isDisliking = false;
 
   get hasSentReview(): boolean {
-    return this.post.hasBegun;
+    return this.reviewPost.hasSent;
   }
 
   get storedReview(): Review | undefined {
-    return this.post.stored;
+    return this.reviewPost.storedReview;
   }
 
   protected async *eventHandler(event: RatingEvent): AsyncGenerator<RatingState> {
@@ -50,7 +50,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     yield new RatingState({ isFetching: true });
     const { product, review } = event;
     const caller = { event, bloc: this };
-    const ratingResponse = await this.post.send(product.urlString ?? '', review, caller);
+    const ratingResponse = await this.reviewPost.send(product.urlString ?? '', review, caller);
     if (!ratingResponse) {
       yield this.failureState(event);
       return;
@@ -72,7 +72,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     const { urlString = '' } = event.product;
     const caller = { event, bloc: this };
     const dislikeOptions = await RatingService.instance().fetchDislikeOptions(urlString, caller);
-    if (dislikeOptions?.length === 0) await this.post.repeat(urlString, caller);
+    if (dislikeOptions?.length === 0) await this.reviewPost.repeat(urlString, caller);
     yield dislikeOptions ? new RatingState({ dislikeOptions }) : this.failureState(event);
   }
 
@@ -113,9 +113,9 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
       if (isFromPreviousCustomer(event)) return;
       // Give each suggestion its own event, so that "Retry" repeats only the one that has failed.
       const suggestions = { ...event.suggestions, likeSuggestions: [suggestion] };
-      const own = new RatingEventPerformSuggestions(suggestions);
-      recordOrigin(own);
-      const caller = { event: own, bloc: this };
+      const suggestionEvent = new RatingEventPerformSuggestions(suggestions);
+      recordOrigin(suggestionEvent);
+      const caller = { event: suggestionEvent, bloc: this };
       const { isRejected, outcome } = await applySuggestion(suggestion, event.suggestions, caller);
       suggestion.isCompleted = outcome === 'done';
       if (outcome === 'givenUp') {

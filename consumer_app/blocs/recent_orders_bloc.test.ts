@@ -9,8 +9,8 @@ import {
 } from './events/bloc_recent_orders_event';
 import { RecentOrdersBloc } from './recent_orders_bloc';
 
-const last = 'GET v1/customer/orders/last';
-const recent = 'GET customer/orders/recent';
+const latestOrderCall = 'GET v1/customer/orders/last';
+const recentOrdersCall = 'GET customer/orders/recent';
 
 test('loads the lists of orders, marketplace bids and pre-orders, and a single order', async () => {
   await localShop();
@@ -34,8 +34,8 @@ test.each([
   ['not at all if there is none', [], undefined, [], 0],
 ])('shows the latest order %s', async (_, orders, order, ids, additions) => {
   const { tracked } = scriptedBackEnd({
-    [recent]: { data: { orders } },
-    [last]: order ? { data: { order } } : { status: 404 },
+    [recentOrdersCall]: { data: { orders } },
+    [latestOrderCall]: order ? { data: { order } } : { status: 404 },
   });
   const bloc = new RecentOrdersBloc();
   await statesAfter(bloc, new RecentOrdersEventFetch());
@@ -48,8 +48,8 @@ test.each([
 
 test('shows the list of orders within 4 s, even if the latest order is still loading', async () => {
   jest.useFakeTimers();
-  const { hold } = await localShop();
-  hold(last);
+  const { holdResponses } = await localShop();
+  holdResponses(latestOrderCall);
   const bloc = new RecentOrdersBloc();
   bloc.emitEvent(new RecentOrdersEventFetch());
   await jest.advanceTimersByTimeAsync(4_000);
@@ -58,8 +58,8 @@ test('shows the list of orders within 4 s, even if the latest order is still loa
 });
 
 test('keeps showing the selected kind of orders when the list of another kind loads late', async () => {
-  const { hold } = await localShop();
-  const release = hold(recent);
+  const { holdResponses } = await localShop();
+  const release = holdResponses(recentOrdersCall);
   const bloc = new RecentOrdersBloc();
   await statesAfter(bloc, new RecentOrdersEventFetch());
   await statesAfter(bloc, new RecentOrdersEventFetch(OrderOption.preorders));
@@ -69,12 +69,14 @@ test('keeps showing the selected kind of orders when the list of another kind lo
 });
 
 test('shows no error if a stale request fails', async () => {
-  const { answers, hold, reports } = await localShop({ [recent]: { status: 500 } });
-  const release = hold(recent);
+  const { responses, holdResponses, reports } = await localShop({
+    [recentOrdersCall]: { status: 500 },
+  });
+  const release = holdResponses(recentOrdersCall);
   const bloc = new RecentOrdersBloc();
   await statesAfter(bloc, new RecentOrdersEventFetch());
   await statesAfter(bloc, new RecentOrdersEventFetch(OrderOption.preorders));
-  delete answers[recent];
+  delete responses[recentOrdersCall];
   await statesAfter(bloc, new RecentOrdersEventFetch());
   await release(0);
   expect(bloc.orders).toMatchObject({ value: { length: 2 }, hasFailed: false });
@@ -82,12 +84,12 @@ test('shows no error if a stale request fails', async () => {
 });
 
 test('requests the latest order again after a failure, but not if the customer has never ordered', async () => {
-  const { answers, calls } = scriptedBackEnd({ [last]: { status: 500 } });
+  const { responses, calls } = scriptedBackEnd({ [latestOrderCall]: { status: 500 } });
   const bloc = new RecentOrdersBloc();
   const fetch = new RecentOrdersEventFetchLatest();
   await statesAfter(bloc, fetch);
   expect(bloc.latestOrder.hasFailed).toBe(true);
-  answers[last] = { status: 404 };
+  responses[latestOrderCall] = { status: 404 };
   await statesAfter(bloc, fetch);
   expect(bloc.latestOrder).toMatchObject({ value: { order: undefined }, hasFailed: false });
   calls.length = 0;

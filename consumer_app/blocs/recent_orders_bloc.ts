@@ -29,7 +29,7 @@ import type { RecentOrdersEvent } from './events/bloc_recent_orders_event';
 import { RequestSequence } from './pieces/request_sequence';
 import { Loadable } from './pieces/loadable';
 
-const timeLimit = 3_000;
+const latestOrderTimeLimit = 3_000;
 
 /** Loads the customer's orders. Each page that shows orders has its own bloc. */
 export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, FieldsChanged> {
@@ -42,7 +42,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
   readonly marketplaceBids = new Loadable<readonly MarketplaceBid[]>();
   /** The kind of orders that the customer has selected, and whose list is shown. */
   orderOption: OrderOption | undefined;
-  private readonly lists = new RequestSequence();
+  private readonly listRequests = new RequestSequence();
 
   protected async *eventHandler(event: RecentOrdersEvent) {
     if (event instanceof RecentOrdersEventFetch) yield* this.fetch(event);
@@ -86,7 +86,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
   ) {
     this.orderOption = option;
     // Don't report a failed load after the customer has switched to another list.
-    const { isLatest } = this.lists.begin();
+    const { isLatest } = this.listRequests.begin();
     return list.load(
       () => load({ reportFailure: reportIf(isLatest) }),
       () => new FieldsChanged(),
@@ -98,21 +98,22 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     options: ReportOptions,
   ): Promise<Order[] | undefined> {
     const caller = { event, bloc: this };
-    const list = callBackEnd(caller, 'get', path`customer/orders/recent`, {
+    const listRequest = callBackEnd(caller, 'get', path`customer/orders/recent`, {
       ...options,
       read: (data) => RecentOrdersResponse.fromJson(data),
     });
     // The back end's list can lack an order that was just placed, so load the latest order, too.
-    const addition =
+    const latestOrderRequest =
       this.latestOrder.value?.order?.id === undefined
         ? RecentOrdersService.instance().fetchLatestOrder(OrderDetail, caller, silent)
         : undefined;
-    const response = await list;
+    const response = await listRequest;
     if (!response) return undefined;
     const orders = definedItems(response.orders);
     // Wait at most 3 s for the latest order, as the list may already include it.
-    const found = addition && (await resultWithin(timeLimit, addition));
-    this.latestOrder.value = found?.detail ?? this.latestOrder.value;
+    const latestOrderResponse =
+      latestOrderRequest && (await resultWithin(latestOrderTimeLimit, latestOrderRequest));
+    this.latestOrder.value = latestOrderResponse?.detail ?? this.latestOrder.value;
     const latest = this.latestOrder.value?.order;
     if (latest?.id !== undefined && !orders.some(({ id }) => id === latest.id)) {
       orders.unshift(latest);

@@ -7,48 +7,48 @@ import {
 } from './events/bloc_recommended_event';
 import { RecommendedBloc } from './recommended_bloc';
 
-const next = () => new RecommendedEventFetch({ reset: false });
-const anew = () => new RecommendedEventFetch({ reset: true });
+const nextPage = () => new RecommendedEventFetch({ reset: false });
+const reload = () => new RecommendedEventFetch({ reset: true });
 const recommendations = 'GET products/recommendations';
 
 async function loadedBloc(options: { cacheResults?: boolean } = {}) {
   const shop = await localShop();
   const bloc = new RecommendedBloc(options);
-  await statesAfter(bloc, anew());
-  const requests = () =>
+  await statesAfter(bloc, reload());
+  const takeQueries = () =>
     shop.calls
       .splice(0)
       .flatMap((call) => new RegExp(`^${recommendations}\\?(.*)`).exec(call)?.[1] ?? []);
   const names = () => bloc.products?.map(({ urlString }) => urlString);
-  return { ...shop, bloc, names, requests };
+  return { ...shop, bloc, names, takeQueries };
 }
 
 test('loads each page of recommendations once, and ends after the last one', async () => {
-  const { bloc, names, requests } = await loadedBloc();
-  const usual = 'preferenceLevel=LIKE&limit=10&filterPreviousPurchases=true';
-  expect(requests()).toEqual([usual]);
+  const { bloc, names, takeQueries } = await loadedBloc();
+  const usualQuery = 'preferenceLevel=LIKE&limit=10&filterPreviousPurchases=true';
+  expect(takeQueries()).toEqual([usualQuery]);
   const first = names()!;
   expect(first.length).toBeGreaterThan(5);
 
-  bloc.emitEvent(next());
-  await statesAfter(bloc, next());
-  expect(requests()).toEqual([expect.stringMatching(`^${usual}&startFrom=\\d+$`)]);
+  bloc.emitEvent(nextPage());
+  await statesAfter(bloc, nextPage());
+  expect(takeQueries()).toEqual([expect.stringMatching(`^${usualQuery}&startFrom=\\d+$`)]);
   expect(names()!.slice(0, first.length)).toEqual(first);
 
-  while (bloc.list.hasMore) await statesAfter(bloc, next());
+  while (bloc.list.hasMore) await statesAfter(bloc, nextPage());
   expect(new Set(names()).size).toBe(names()!.length);
-  requests();
-  expect(await statesAfter(bloc, next())).toEqual([]);
-  expect(requests()).toEqual([]);
+  takeQueries();
+  expect(await statesAfter(bloc, nextPage())).toEqual([]);
+  expect(takeQueries()).toEqual([]);
 });
 
 test("leaves out products that can't be bought, and loads another page if none is left", async () => {
-  const { answers, bloc, names } = await loadedBloc();
+  const { responses, bloc, names } = await loadedBloc();
   const page = (productId: number, lastProductId?: number) => ({
     data: { recommendations: [null, { productId }], lastProductId },
   });
-  answers[recommendations] = ({ url }) => (url.includes('startFrom=1') ? page(2) : page(1, 1));
-  answers['GET v1/products'] = ({ url }) => ({
+  responses[recommendations] = ({ url }) => (url.includes('startFrom=1') ? page(2) : page(1, 1));
+  responses['GET v1/products'] = ({ url }) => ({
     data: {
       products: url.includes('productIds=1')
         ? [{ urlString: 'sold-out', stockLevel: 0 }, { urlString: 'unknown' }]
@@ -58,17 +58,17 @@ test("leaves out products that can't be bought, and loads another page if none i
           ],
     },
   });
-  await statesAfter(bloc, anew());
+  await statesAfter(bloc, reload());
   expect(names()).toEqual(['rioja']);
 });
 
 test('filters the recommendations by one category or one style at a time', async () => {
-  const { bloc, requests } = await loadedBloc();
+  const { bloc, takeQueries } = await loadedBloc();
   const [red] = bloc.categoryFilters;
   const rose = bloc.styleFilters.find(({ value }) => value === 'ROSE');
-  const chosen = () =>
+  const selectedValues = () =>
     bloc.filterList.flatMap((row) => (typeof row !== 'string' && row.selected ? row.value : []));
-  requests();
+  takeQueries();
 
   for (const [filter, expected, query] of [
     [red, ['RED'], 'category=RED&preferenceLevel=LIKE'],
@@ -78,19 +78,19 @@ test('filters the recommendations by one category or one style at a time', async
     [undefined, [], 'preferenceLevel=LIKE'],
   ] as const) {
     await statesAfter(bloc, new RecommendedEventFilterChange(filter));
-    expect([chosen(), bloc.products]).toEqual([expected, undefined]);
-    await statesAfter(bloc, anew());
-    expect(requests()).toEqual([expect.stringMatching(`^${query}`)]);
+    expect([selectedValues(), bloc.products]).toEqual([expected, undefined]);
+    await statesAfter(bloc, reload());
+    expect(takeQueries()).toEqual([expect.stringMatching(`^${query}`)]);
   }
 });
 
 test('ignores stale recommendations after the filter was changed', async () => {
-  const { bloc, hold, names } = await loadedBloc();
+  const { bloc, holdResponses, names } = await loadedBloc();
   const first = names();
-  const release = hold(recommendations);
-  await statesAfter(bloc, next());
+  const release = holdResponses(recommendations);
+  await statesAfter(bloc, nextPage());
   await statesAfter(bloc, new RecommendedEventFilterChange());
-  await statesAfter(bloc, anew());
+  await statesAfter(bloc, reload());
   await release(0);
   expect([names(), bloc.list.isLoading]).toEqual([undefined, true]);
   await release(1);
@@ -98,13 +98,13 @@ test('ignores stale recommendations after the filter was changed', async () => {
 });
 
 test('keeps cached recommendations on later visits, until the customer refreshes them', async () => {
-  const { bloc, names, requests } = await loadedBloc({ cacheResults: true });
+  const { bloc, names, takeQueries } = await loadedBloc({ cacheResults: true });
   const { length } = names()!;
-  await statesAfter(bloc, next());
+  await statesAfter(bloc, nextPage());
   expect(names()!.length).toBeGreaterThan(length);
-  requests();
-  await statesAfter(bloc, anew());
-  expect(requests()).toEqual([]);
+  takeQueries();
+  await statesAfter(bloc, reload());
+  expect(takeQueries()).toEqual([]);
   await statesAfter(bloc, new RecommendedEventRefreshCache());
   expect(names()).toHaveLength(length);
 });

@@ -17,10 +17,10 @@ import type { Page } from './pieces/paged_list';
 import { categoryFilters, styleFilters } from './recommended/recommendation_filters';
 import { RecommendedState } from './states/bloc_recommended_state';
 
-const limit = 10;
+const pageSize = 10;
 
 /** The cursor of the first page. The cursor of a later page is the id of the last product on the page before it. */
-const first = Symbol('first');
+const firstCursor = Symbol('first');
 
 /** A product that the shop uses for its own tests. The app hides it. */
 const dummyProduct = 'dummy-product';
@@ -35,7 +35,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
   readonly cacheResults: boolean;
   readonly categoryFilters = categoryFilters();
   readonly styleFilters = styleFilters();
-  readonly list = new PagedList<Product, number | typeof first>(first);
+  readonly list = new PagedList<Product, number | typeof firstCursor>(firstCursor);
   /** The category and the style by which the latest request has filtered the wines. */
   selectedCategory: FilterValue | undefined;
   selectedStyle: FilterValue | undefined;
@@ -57,7 +57,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
   protected async *eventHandler(event: RecommendedEvent) {
     const { list } = this;
     if (event instanceof RecommendedEventFilterChange) {
-      this.choose(event.filterValue);
+      this.toggleFilter(event.filterValue);
       list.startOver({ keepsItems: false });
       yield this.latestState();
       return;
@@ -80,9 +80,9 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
   }
 
   private async loadPage(
-    cursor: number | typeof first,
+    cursor: number | typeof firstCursor,
     event: RecommendedEvent,
-  ): Promise<Page<Product, number | typeof first> | undefined> {
+  ): Promise<Page<Product, number | typeof firstCursor> | undefined> {
     const caller = { event, bloc: this };
     const category = (this.selectedCategory = this.categoryFilters.find(isSelected))?.value;
     const style = (this.selectedStyle = this.styleFilters.find(isSelected))?.value;
@@ -91,9 +91,9 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
         ...(category !== undefined && { category }),
         ...(style !== undefined && { style }),
         preferenceLevel: style === undefined ? 'LIKE' : 'DISLIKE',
-        limit,
+        limit: pageSize,
         filterPreviousPurchases: true,
-        ...(cursor !== first && { startFrom: cursor }),
+        ...(cursor !== firstCursor && { startFrom: cursor }),
       },
       read: (data) => RecommendedProductsResponse.fromJson(data),
     });
@@ -102,14 +102,14 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
       .flatMap((item) => item?.productId ?? [])
       .map(String);
     if (ids.length === 0) return { items: [] };
-    const found = await ProductService.instance().fetchProductList(ids, caller);
-    return found && { items: found.filter(isForSale), next: response.lastProductId };
+    const products = await ProductService.instance().fetchProductList(ids, caller);
+    return products && { items: products.filter(isForSale), next: response.lastProductId };
   }
 
   /** Selects only this filter, or none if it was already selected. */
-  private choose(filterValue: FilterValue | undefined): void {
-    const isChosen = filterValue !== undefined && !filterValue.selected;
+  private toggleFilter(filterValue: FilterValue | undefined): void {
+    const willBeSelected = filterValue !== undefined && !filterValue.selected;
     for (const filter of [...this.categoryFilters, ...this.styleFilters]) filter.selected = false;
-    if (filterValue) filterValue.selected = isChosen;
+    if (filterValue) filterValue.selected = willBeSelected;
   }
 }

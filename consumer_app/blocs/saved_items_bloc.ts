@@ -10,7 +10,7 @@ import { transferTexts } from '../strings/uk/transfer_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent, Caller } from './bloc_event_state_base';
 import { Loadable } from './pieces/loadable';
-import { findLinked } from './subscription/linked_subscriptions';
+import { findLinkedSubscriptions } from './subscription/linked_subscriptions';
 import { SubscriptionTransfers } from './subscription/subscription_transfers';
 import type { SubscriptionTransfer } from './subscription/subscription_transfers';
 
@@ -56,10 +56,13 @@ const newDefaults = singleton('customer', () => ({
 }));
 
 /**
- * Called when a change is saved after its own page was closed. Each open page then reloads its list, which can lack the
- * change.
+ * Notified when a change is saved after its own page was closed. Each open page then reloads its list, which can lack
+ * the change.
  */
-const laterPages = singleton('customer', () => new Listeners<{ left: object; cause: BlocEvent }>());
+const openPages = singleton(
+  'customer',
+  () => new Listeners<{ closedBloc: object; cause: BlocEvent }>(),
+);
 
 /**
  * The customer's saved cards or addresses, sorted by the back end. Removals are optimistic: the item disappears at
@@ -70,15 +73,15 @@ export abstract class SavedItemsBloc<
   E extends BlocEvent,
   S,
 > extends BlocEventStateBase<E, S> {
-  private readonly loaded = new Loadable<readonly T[]>();
-  private readonly removed = new Set<number | undefined>();
-  private readonly moves = new SubscriptionTransfers();
-  private readonly stopListening = laterPages().add(({ cause, left }) => {
-    if (left.constructor === this.constructor) this.reload(cause);
+  private readonly loadedItems = new Loadable<readonly T[]>();
+  private readonly removedIds = new Set<number | undefined>();
+  private readonly transfers = new SubscriptionTransfers();
+  private readonly stopListening = openPages().add(({ cause, closedBloc }) => {
+    if (closedBloc.constructor === this.constructor) this.reload(cause);
   });
 
   /** The fields of a subscription that can hold the id of an item, such as `creditCardId`. */
-  protected abstract readonly linkNames: readonly string[];
+  protected abstract readonly linkFields: readonly string[];
   protected abstract stateOf(values: SavedItemsState<T>): S;
   protected abstract fetchEvent(): E;
 
@@ -92,13 +95,13 @@ export abstract class SavedItemsBloc<
   }
 
   protected get items(): readonly T[] | undefined {
-    return this.loaded.value?.filter(({ id }) => !this.removed.has(id));
+    return this.loadedItems.value?.filter(({ id }) => !this.removedIds.has(id));
   }
 
   protected load(fetch: () => Promise<readonly T[] | undefined>): AsyncGenerator<S> {
-    const { loaded } = this;
-    return loaded.load(fetch, () =>
-      this.stateOf({ isFetching: loaded.isLoading, hasNetworkFailure: loaded.hasFailed }),
+    const { loadedItems } = this;
+    return loadedItems.load(fetch, () =>
+      this.stateOf({ isFetching: loadedItems.isLoading, hasNetworkFailure: loadedItems.hasFailed }),
     );
   }
 
@@ -116,20 +119,20 @@ export abstract class SavedItemsBloc<
       yield* this.askToMoveSubscriptions(item, caller);
       return;
     }
-    this.removed.add(item.id);
+    this.removedIds.add(item.id);
     yield this.stateOf({ isFetching: true });
     let outcome: ChangeOutcome | undefined;
     try {
       outcome = await send();
     } finally {
-      if (outcome !== 'done') this.removed.delete(item.id);
+      if (outcome !== 'done') this.removedIds.delete(item.id);
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
     // `fetchAfterRemove` is set if the item's subscriptions were moved to another item before the removal. Then reload
     // the list even if the removal was refused.
     const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
-    if (isIncomplete || this.isDisposed) this.reloadLatestPage(caller.event);
+    if (isIncomplete || this.isDisposed) this.reloadOpenPages(caller.event);
   }
 
   /**
@@ -139,9 +142,9 @@ export abstract class SavedItemsBloc<
   private async *askToMoveSubscriptions(item: T, caller: Caller) {
     if (!item.linkedCustomerSubscriptions?.some((each) => each?.id !== undefined)) {
       yield this.stateOf({ isFetching: true });
-      const linked = await findLinked(item.id, this.linkNames, caller);
+      const linked = await findLinkedSubscriptions(item.id, this.linkFields, caller);
       if (!linked?.length) {
-        if (linked) HttpService.instance().tellCustomer(transferTexts.noneFound, caller);
+        if (linked) HttpService.instance().showError(transferTexts.noneFound, caller);
         yield this.failureState();
         if (linked) this.reload(caller.event);
         return;
@@ -157,20 +160,20 @@ export abstract class SavedItemsBloc<
    */
   protected async *transfer(
     { linkedCustomerSubscriptions = [] }: T,
-    move: Omit<SubscriptionTransfer, 'ids' | 'names'>,
+    move: Omit<SubscriptionTransfer, 'ids' | 'fields'>,
     remove: () => AsyncGenerator<S>,
   ) {
-    if (this.moves.isInFlight) return;
+    if (this.transfers.isInFlight) return;
     const ids = linkedCustomerSubscriptions.flatMap((each) => each?.id ?? []);
-    const moving = this.moves.make({ ids, names: this.linkNames, ...move });
+    const transfer = this.transfers.apply({ ids, fields: this.linkFields, ...move });
     yield this.stateOf({ isFetching: true });
-    const { outcome, refusal } = await moving;
+    const { outcome, refusal } = await transfer;
     if (outcome === 'done') yield* remove();
     else yield this.stateOf({ hasNetworkFailure: true, refusal });
   }
 
-  private reloadLatestPage(cause: BlocEvent): void {
-    if (this.isDisposed) laterPages().notify({ left: this, cause });
+  private reloadOpenPages(cause: BlocEvent): void {
+    if (this.isDisposed) openPages().notify({ closedBloc: this, cause });
     else this.reload(cause);
   }
 
@@ -188,6 +191,6 @@ export abstract class SavedItemsBloc<
     const { queue, inFlight } = newDefaults();
     const outcome = await inFlight.share(purpose, id, () => queue.run(purpose, send));
     if (outcome !== 'done') yield this.failureState();
-    if (outcome === 'done' || outcome === 'lost') this.reloadLatestPage(event);
+    if (outcome === 'done' || outcome === 'lost') this.reloadOpenPages(event);
   }
 }

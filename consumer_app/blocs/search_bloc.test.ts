@@ -31,32 +31,32 @@ const emptyResult = {
 
 /** Returns a page of wines. The name of each wine consists of the values in the request and the index of the wine. */
 function pageFor(query: URLSearchParams, { count = 10, total = 30, more }: Page): ScriptedResponse {
-  const asked = ['searchText', 'filterWineType', 'sortWines', 'pageNum']
+  const requestedValues = ['searchText', 'filterWineType', 'sortWines', 'pageNum']
     .map((name) => query.get(name))
     .filter(Boolean);
-  const wines = Array.from({ length: count }, (_, place) => ({
-    name: `${asked.join(' ')}.${place}`,
+  const wines = Array.from({ length: count }, (_, index) => ({
+    name: `${requestedValues.join(' ')}.${index}`,
   }));
   return { data: { search: { ...emptyResult, wines, totalWines: total }, ...more } };
 }
 
 interface Request {
   readonly query: URLSearchParams;
-  readonly answer: (response: ScriptedResponse | Error) => void;
+  readonly respond: (response: ScriptedResponse | Error) => void;
 }
 
 const requests: Request[] = [];
 
 /** A search bloc whose requests stay in flight until the test responds to them, in any order. */
-function searcher(banner: ResponseOrHandler = { status: 404 }) {
-  const waiting: Request[] = [];
+function createSearcher(banner: ResponseOrHandler = { status: 404 }) {
+  const sentRequests: Request[] = [];
   const hold = ({ url }: { url: string }) =>
     new Promise<ScriptedResponse>((resolve, reject) => {
       const query = new URL(url).searchParams;
-      const answer = (response: ScriptedResponse | Error) =>
+      const respond = (response: ScriptedResponse | Error) =>
         response instanceof Error ? reject(response) : resolve(response);
-      waiting.push({ query, answer });
-      requests.push({ query, answer });
+      sentRequests.push({ query, respond });
+      requests.push({ query, respond });
     });
   const backEnd = scriptedBackEnd({
     'POST pagedSearch': hold,
@@ -67,31 +67,31 @@ function searcher(banner: ResponseOrHandler = { status: 404 }) {
   return {
     ...backEnd,
     bloc,
-    waiting,
+    sentRequests,
     async send(...events: SearchEvent[]) {
       for (const event of events) bloc.emitEvent(event);
       await settled();
     },
     /** Responds to a request. `index` is its position among all requests that were sent. */
-    async answer(index: number, page: Page = {}) {
-      const { query, answer } = waiting[index]!;
+    async respond(index: number, page: Page = {}) {
+      const { query, respond } = sentRequests[index]!;
       const words = query.get('query');
-      answer(
+      respond(
         words === null
           ? pageFor(query, page)
           : { data: { results: [{ itemType: 'product', name: `${words}?`, urlString: words }] } },
       );
       await settled();
     },
-    async lose(index: number) {
-      waiting[index]!.answer(new Error('Connection lost'));
+    async fail(index: number) {
+      sentRequests[index]!.respond(new Error('Connection lost'));
       await settled();
     },
     /**
      * What the customer sees: the name of the first suggestion or result, `waiting` while loading, or `nothing` after
      * the search was cleared.
      */
-    get inSight() {
+    get visibleText() {
       const state = bloc.state.latest;
       if (state?.searchCleared) return 'nothing';
       const [suggestion] = state?.searchSuggestions ?? [];
@@ -102,56 +102,57 @@ function searcher(banner: ResponseOrHandler = { status: 404 }) {
   };
 }
 
-type Searcher = ReturnType<typeof searcher>;
+type Searcher = ReturnType<typeof createSearcher>;
 
-const text = (words: string) => new SearchEventFetch({ text: words, searchType: SearchType.Wine });
-const red = () => new SearchEventFilter([Filter.choosing('filterWineType', 'Red')]);
-const byPrice = () => new SearchEventSort(SortOrder.of('sortWines', 'price'));
+const searchFor = (words: string) =>
+  new SearchEventFetch({ text: words, searchType: SearchType.Wine });
+const filterByRed = () => new SearchEventFilter([Filter.choosing('filterWineType', 'Red')]);
+const sortByPrice = () => new SearchEventSort(SortOrder.of('sortWines', 'price'));
 const typed = (words: string) => new SearchEventAutocomplete(words);
 
 // Respond to the remaining requests: their timeouts would keep the tests from ending.
-afterEach(() => requests.splice(0).forEach(({ answer }) => answer({})));
+afterEach(() => requests.splice(0).forEach(({ respond }) => respond({})));
 
 test.each<[string, SearchEvent[], number[], string]>([
   [
     'the results of the latest of two searches',
-    [text('rioja'), text('malbec')],
+    [searchFor('rioja'), searchFor('malbec')],
     [0, 1],
     'malbec 0.0',
   ],
   [
     'the results of the latest of two searches if the responses arrive in reverse order',
-    [text('rioja'), text('malbec')],
+    [searchFor('rioja'), searchFor('malbec')],
     [1, 0],
     'malbec 0.0',
   ],
   [
     'a spinner while only the previous of two searches has a response',
-    [text('rioja'), text('malbec')],
+    [searchFor('rioja'), searchFor('malbec')],
     [0],
     'waiting',
   ],
   [
     'filtered results if the unfiltered ones arrive after them',
-    [text('rioja'), red()],
+    [searchFor('rioja'), filterByRed()],
     [1, 0],
     'rioja Red 0.0',
   ],
   [
     'results for the chosen sort order and filter if the responses arrive in reverse order',
-    [text('rioja'), byPrice(), red()],
+    [searchFor('rioja'), sortByPrice(), filterByRed()],
     [2, 1, 0],
     'rioja Red price 0.0',
   ],
   [
     'suggestions if results of the previous search arrive after them',
-    [text('rioja'), typed('mal')],
+    [searchFor('rioja'), typed('mal')],
     [1, 0],
     'mal?',
   ],
   [
     'suggestions if results of the previous search arrive before them',
-    [text('rioja'), typed('mal')],
+    [searchFor('rioja'), typed('mal')],
     [0, 1],
     'mal?',
   ],
@@ -163,13 +164,13 @@ test.each<[string, SearchEvent[], number[], string]>([
   ],
   [
     'results if suggestions arrive after them',
-    [typed('mal'), text('malbec')],
+    [typed('mal'), searchFor('malbec')],
     [1, 0],
     'malbec 0.0',
   ],
   [
     'nothing if results arrive after the search was cleared',
-    [text('rioja'), new SearchEventClear()],
+    [searchFor('rioja'), new SearchEventClear()],
     [0],
     'nothing',
   ],
@@ -179,21 +180,21 @@ test.each<[string, SearchEvent[], number[], string]>([
     [0],
     'nothing',
   ],
-])('shows %s on the search page', async (_, events, answers, inSight) => {
-  const search = searcher();
+])('shows %s on the search page', async (_, events, responseOrder, expected) => {
+  const search = createSearcher();
   for (const event of events) await search.send(event);
-  for (const index of answers) await search.answer(index);
-  expect(search.inSight).toBe(inSight);
+  for (const index of responseOrder) await search.respond(index);
+  expect(search.visibleText).toBe(expected);
   expect(search.reports).toEqual([]);
 });
 
 test.each<[string, (search: Searcher) => Promise<void>, number]>([
-  ['reports a failure of the latest search', (search) => search.lose(0), 1],
+  ['reports a failure of the latest search', (search) => search.fail(0), 1],
   [
     'ignores the failure of a search that was replaced',
     async (search) => {
-      await search.send(text('malbec'));
-      await search.lose(0);
+      await search.send(searchFor('malbec'));
+      await search.fail(0);
     },
     0,
   ],
@@ -201,7 +202,7 @@ test.each<[string, (search: Searcher) => Promise<void>, number]>([
     'ignores the failure of a search that was cleared',
     async (search) => {
       await search.send(new SearchEventClear());
-      await search.lose(0);
+      await search.fail(0);
     },
     0,
   ],
@@ -209,89 +210,90 @@ test.each<[string, (search: Searcher) => Promise<void>, number]>([
     'ignores the failure of a search while the customer is typing another one',
     async (search) => {
       await search.send(typed('mal'));
-      await search.lose(0);
+      await search.fail(0);
     },
     0,
   ],
-])('%s', async (_, lose, told) => {
-  const search = searcher();
-  await search.send(text('rioja'));
-  await lose(search);
-  expect(search.reports).toHaveLength(told);
+])('%s', async (_, causeFailure, reportCount) => {
+  const search = createSearcher();
+  await search.send(searchFor('rioja'));
+  await causeFailure(search);
+  expect(search.reports).toHaveLength(reportCount);
 });
 
 test('repeats a failed search on "Retry", unless the customer has begun another search', async () => {
-  const search = searcher();
-  const first = text('rioja');
+  const search = createSearcher();
+  const first = searchFor('rioja');
   await search.send(first);
-  await search.lose(0);
+  await search.fail(0);
   await search.send(first);
-  await search.answer(1);
-  expect(search.inSight).toBe('rioja 0.0');
+  await search.respond(1);
+  expect(search.visibleText).toBe('rioja 0.0');
 
-  await search.send(text('malbec'));
-  await search.answer(2);
+  await search.send(searchFor('malbec'));
+  await search.respond(2);
   await search.send(first);
-  expect(search.inSight).toBe('malbec 0.0');
-  expect(search.waiting).toHaveLength(3);
+  expect(search.visibleText).toBe('malbec 0.0');
+  expect(search.sentRequests).toHaveLength(3);
 });
 
 describe('the list of results', () => {
   const names = ({ bloc }: Searcher) =>
     bloc.pages.merged?.search?.wines?.map(({ name = '' }) => name.replace(/^rioja /, '')) ?? [];
-  const pagesAskedFor = ({ waiting }: Searcher) => waiting.map(({ query }) => query.get('pageNum'));
+  const requestedPages = ({ sentRequests }: Searcher) =>
+    sentRequests.map(({ query }) => query.get('pageNum'));
   const next = () => new SearchEventFetchNext();
 
-  async function started(page?: Page) {
-    const search = searcher();
-    await search.send(text('rioja'));
-    await search.answer(0, page);
+  async function searchWithResults(page?: Page) {
+    const search = createSearcher();
+    await search.send(searchFor('rioja'));
+    await search.respond(0, page);
     return search;
   }
 
   test('loads all pages of results, even if some have fewer results than requested', async () => {
-    const search = await started({ count: 9, total: 30 });
+    const search = await searchWithResults({ count: 9, total: 30 });
     for (const page of [1, 2]) {
       expect(search.bloc.pages.list.hasMore).toBe(true);
       await search.send(next(), next());
-      await search.answer(page, { count: 8, total: 30 });
+      await search.respond(page, { count: 8, total: 30 });
     }
     await search.send(next());
-    expect(pagesAskedFor(search)).toEqual(['0', '1', '2']);
+    expect(requestedPages(search)).toEqual(['0', '1', '2']);
     expect([names(search)[8], names(search)[9], names(search)[24]]).toEqual(['0.8', '1.0', '2.7']);
     expect(search.bloc.pages.list.hasMore).toBe(false);
   });
 
   test('drops a stale page of results that was requested before the customer set a filter', async () => {
-    const search = await started();
+    const search = await searchWithResults();
     await search.send(next());
-    await search.send(red());
-    await search.answer(2, { count: 3, total: 3 });
-    await search.answer(1);
-    expect(search.inSight).toBe('rioja Red 0.0');
+    await search.send(filterByRed());
+    await search.respond(2, { count: 3, total: 3 });
+    await search.respond(1);
+    expect(search.visibleText).toBe('rioja Red 0.0');
     expect(names(search)).toHaveLength(3);
   });
 
   test('keeps the loaded results when the next page fails to load, and can retry that page', async () => {
-    const search = await started();
+    const search = await searchWithResults();
     await search.send(next());
-    await search.lose(1);
+    await search.fail(1);
     expect([names(search).length, search.bloc.state.latest?.hasNetworkFailure]).toEqual([10, true]);
     await search.send(next());
-    await search.answer(2);
-    expect(pagesAskedFor(search)).toEqual(['0', '1', '1']);
+    await search.respond(2);
+    expect(requestedPages(search)).toEqual(['0', '1', '1']);
     expect(names(search)).toHaveLength(20);
   });
 
   test('loads more results while the filter page is open, but ignores new searches', async () => {
-    const search = await started();
+    const search = await searchWithResults();
     await search.send(
       new SearchEventSearchPageVisibilityChanged(false),
       next(),
-      text('malbec'),
-      byPrice(),
+      searchFor('malbec'),
+      sortByPrice(),
     );
-    expect(search.waiting.map(({ query }) => query.toString())).toEqual([
+    expect(search.sentRequests.map(({ query }) => query.toString())).toEqual([
       expect.stringContaining('pageNum=0'),
       expect.stringMatching(/pageNum=1.*searchText=rioja/),
     ]);
@@ -299,7 +301,7 @@ describe('the list of results', () => {
 });
 
 test('starts a search from a link, even if the filter page of another search is open', async () => {
-  const search = searcher();
+  const search = createSearcher();
   await search.send(
     new SearchEventSearchPageVisibilityChanged(false),
     new SearchEventHandleArguments({ filterWineStyle: 'Fruity Red', pageNum: '2' }),
@@ -312,40 +314,43 @@ test('starts a search from a link, even if the filter page of another search is 
 
 describe('the banner for wines', () => {
   const titleOf = ({ bloc }: Searcher) => bloc.banners.of(SearchType.Wine)?.title;
-  const askedFor = ({ calls }: Searcher) => calls.filter((call) => call.includes('-wine-banner'));
+  const bannerCalls = ({ calls }: Searcher) =>
+    calls.filter((call) => call.includes('-wine-banner'));
 
   test('shows the results before the banner has loaded, and requests the banner only once', async () => {
-    let show = () => {};
+    let respond = () => {};
     const page = { objects: [{ name: 'title', objectType: 's', labelText: 'A dozen' }] };
-    const search = searcher(() => new Promise((resolve) => (show = () => resolve({ data: page }))));
-    await search.send(text('rioja'));
-    await search.answer(0);
-    expect(search.inSight).toBe('rioja 0.0');
+    const search = createSearcher(
+      () => new Promise((resolve) => (respond = () => resolve({ data: page }))),
+    );
+    await search.send(searchFor('rioja'));
+    await search.respond(0);
+    expect(search.visibleText).toBe('rioja 0.0');
     const states = jest.fn();
     search.bloc.state.subscribe(states);
-    show();
+    respond();
     await settled();
-    expect([search.inSight, titleOf(search)]).toEqual(['rioja 0.0', 'A dozen']);
+    expect([search.visibleText, titleOf(search)]).toEqual(['rioja 0.0', 'A dozen']);
     expect(states).toHaveBeenCalled();
 
-    await search.send(text('malbec'));
-    await search.answer(1);
-    expect(askedFor(search)).toHaveLength(1);
+    await search.send(searchFor('malbec'));
+    await search.respond(1);
+    expect(bannerCalls(search)).toHaveLength(1);
   });
 
   test('hides the banner, without an error, if it fails to load', async () => {
-    const search = searcher(noResponse);
-    await search.send(text('rioja'));
-    await search.answer(0);
-    expect([search.inSight, titleOf(search)]).toEqual(['rioja 0.0', undefined]);
-    expect(askedFor(search)).toHaveLength(1);
+    const search = createSearcher(noResponse);
+    await search.send(searchFor('rioja'));
+    await search.respond(0);
+    expect([search.visibleText, titleOf(search)]).toEqual(['rioja 0.0', undefined]);
+    expect(bannerCalls(search)).toHaveLength(1);
     expect(search.reports).toEqual([]);
   });
 });
 
 test('shows each message above the search field once, even if the messages were loaded twice', async () => {
   const objects = [{ name: 'topMessage1', objectType: 's', labelText: 'Scan the label' }];
-  const search = searcher({ data: { objects } });
+  const search = createSearcher({ data: { objects } });
   await search.send(new SearchEventFetchTopMessage());
   await search.send(new SearchEventFetchTopMessage());
   expect(search.bloc.topMessages).toEqual(['Scan the label']);
@@ -364,9 +369,9 @@ test.each([
 );
 
 async function searched(response: ScriptedResponse) {
-  let replies = 0;
+  let responseCount = 0;
   const backEnd = scriptedBackEnd({
-    'POST pagedSearch': () => (replies++ === 0 ? response : noResponse()),
+    'POST pagedSearch': () => (responseCount++ === 0 ? response : noResponse()),
   });
   const bloc = new SearchBloc();
   bloc.emitEvent(new SearchEventFetch({ text: 'dozen' }));

@@ -61,7 +61,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   protected async *eventHandler(event: SearchEvent): AsyncGenerator<SearchState> {
     if (event.requiresVisiblePage && this.searchPageHidden) return;
     const isFetch = event instanceof SearchEventFetch || event instanceof SearchEventFetchNext;
-    if (isFetch && this.results.isOutdated(event)) return;
+    if (isFetch && this.results.isStale(event)) return;
     if (event.resetSearch) this.resetSearch();
 
     if (event instanceof SearchEventHandleArguments) yield* this.handleArguments(event);
@@ -71,8 +71,8 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
       yield* this.results.fetch(event);
     } else if (event instanceof SearchEventFilter) {
       const { filters } = event;
-      this.searchOn({ filters, customFilterApplied: true, requiresVisiblePage: false });
-    } else if (event instanceof SearchEventSort) this.searchOn({ sortOrder: event.sortOrder });
+      this.refineSearch({ filters, customFilterApplied: true, requiresVisiblePage: false });
+    } else if (event instanceof SearchEventSort) this.refineSearch({ sortOrder: event.sortOrder });
     else if (event instanceof SearchEventClear) yield new SearchState({ searchCleared: true });
     else if (event instanceof SearchEventCancel) yield new SearchState({ shouldPop: true });
     else if (event instanceof SearchEventSearchPageVisibilityChanged) {
@@ -94,8 +94,8 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   }
 
   private resetSearch(): void {
-    this.pages.forget();
-    this.suggestions.forget();
+    this.pages.clearAll();
+    this.suggestions.cancel();
     this.searchText = this.searchType = this.filters = this.sortOrder = undefined;
     this.trackAutocomplete = this.trackSearchInput = true;
   }
@@ -110,7 +110,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   }
 
   /** Repeats the current search with another filter or sort order. */
-  private searchOn(change: SearchEventFetch['options']): void {
+  private refineSearch(change: SearchEventFetch['options']): void {
     this.emitEvent(new SearchEventFetch({ ...change, resetSearch: false }));
   }
 
@@ -138,7 +138,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
     for (const [name, text] of textsOf(content ?? {})) {
       if (name.includes('topMessage')) this.topMessages?.push(text);
     }
-    yield this.currentState?.again() ?? new SearchState();
+    yield this.currentState?.withoutCommands() ?? new SearchState();
   }
 }
 

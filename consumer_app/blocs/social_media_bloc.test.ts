@@ -12,9 +12,9 @@ import {
 import type { SocialMediaEvent } from './events/bloc_social_media_event';
 import { SocialMediaBloc } from './social_media_bloc';
 
-const linking = 'POST buddy/connect/facebook';
-const unlinking = 'POST buddy/disconnect/facebook';
-const status = 'GET buddy/connect/status';
+const linkCall = 'POST buddy/connect/facebook';
+const unlinkCall = 'POST buddy/disconnect/facebook';
+const statusCall = 'GET buddy/connect/status';
 const [emma, daniel] = ['emma.harding@example.com', 'daniel.okafor@example.com'];
 
 afterEach(() => facebookLogin.reset());
@@ -31,7 +31,7 @@ test.each<
     "fails if the app can't load whether an account is linked",
     Check,
     emma,
-    { [status]: noResponse },
+    { [statusCall]: noResponse },
     ['hasNetworkFailure'],
     0,
   ],
@@ -40,17 +40,24 @@ test.each<
     'reports a failure if linking gets no response',
     Link,
     daniel,
-    { [linking]: noResponse },
+    { [linkCall]: noResponse },
     ['hasNetworkFailure'],
     1,
   ],
-  ['reports the reason if linking is refused', Link, daniel, { [linking]: { status: 409 } }, [], 1],
+  [
+    'reports the reason if linking is refused',
+    Link,
+    daniel,
+    { [linkCall]: { status: 409 } },
+    [],
+    1,
+  ],
   ['unlinks a Facebook account', Unlink, emma, {}, ['socialMediaDisconnectionSucceeded'], 0],
   [
     'keeps the account linked if unlinking gets no response',
     Unlink,
     emma,
-    { [unlinking]: noResponse },
+    { [unlinkCall]: noResponse },
     ['facebookAuthenticated', 'socialMediaDisconnectionFailed'],
     0,
   ],
@@ -58,16 +65,16 @@ test.each<
     'keeps the account linked if the session has expired',
     Unlink,
     emma,
-    { [unlinking]: { status: 401 } },
+    { [unlinkCall]: { status: 401 } },
     ['facebookAuthenticated'],
     1,
   ],
-])('%s', async (_, Event, emailAddress, answers, flags, told) => {
-  const { reports, tracked } = await localShop(answers, { emailAddress });
+])('%s', async (_, Event, emailAddress, responses, flags, reportCount) => {
+  const { reports, tracked } = await localShop(responses, { emailAddress });
   jest.useFakeTimers();
   const states = await statesAfter(new SocialMediaBloc(), new Event());
   expect(states.map(flagsSet)).toEqual([['isFetching'], flags]);
-  expect(reports).toHaveLength(told);
+  expect(reports).toHaveLength(reportCount);
   const properties = tracked.map((each) => (each as HeapEventTrack).properties?.());
   expect(JSON.stringify(properties)).not.toContain('facebook-token');
 });

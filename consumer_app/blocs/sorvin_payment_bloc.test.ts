@@ -9,54 +9,55 @@ import { flagsSet } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { SorvinPaymentBloc } from './sorvin_payment_bloc';
 
-const read = 'GET account/sorvin/details';
+const detailsCall = 'GET account/sorvin/details';
 const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
 
 afterEach(() => void jest.useRealTimers());
 
-async function openSavings(answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers);
+async function openSavings(responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses);
   jest.useFakeTimers();
   const bloc = new SorvinPaymentBloc();
   bloc.emitEvent(new SorvinPaymentEventFetch());
   await seconds(3);
-  const saved = () => [bloc.sorvinDetails?.paymentAmount, bloc.sorvinDetails?.day];
-  const told = () => shop.reports.map((each) => (each as AuthenticationEventNetworkError).error);
+  const shownPayment = () => [bloc.sorvinDetails?.paymentAmount, bloc.sorvinDetails?.day];
+  const shownErrors = () =>
+    shop.reports.map((each) => (each as AuthenticationEventNetworkError).error);
   const update = (paymentAmount: number) =>
     bloc.emitEvent(new SorvinPaymentEventUpdate({ paymentAmount }));
-  return { ...shop, bloc, saved, told, update };
+  return { ...shop, bloc, shownPayment, shownErrors, update };
 }
 
-const offer = (...paths: [path: string | null, priority?: number][]) => ({
+const offeredAmounts = (...paths: [path: string | null, priority?: number][]) => ({
   objects: paths.map(([contentPath, priority]) => ({ contentPath, priority })),
 });
 
 test.each<[string, object, current: number | null, choices: readonly number[] | undefined]>([
   [
     'offers the amounts in the order of their priority',
-    offer(['60', 3], ['30', 1], ['90', 2]),
+    offeredAmounts(['60', 3], ['30', 1], ['90', 2]),
     30,
     [30, 90, 60],
   ],
   [
     'offers the current amount first if the shop does not list it',
-    offer(['60', 3], ['30', 1], ['90', 2]),
+    offeredAmounts(['60', 3], ['30', 1], ['90', 2]),
     45,
     [45, 30, 90, 60],
   ],
   [
     'ignores entries that are not amounts',
-    offer(['sixty', 1], ['', 2], [null, 3], ['30', 4]),
+    offeredAmounts(['sixty', 1], ['', 2], [null, 3], ['30', 4]),
     30,
     [30],
   ],
-  ['offers each amount once', offer(['30', 1], ['30.00', 2], ['40', 3]), 30, [30, 40]],
+  ['offers each amount once', offeredAmounts(['30', 1], ['30.00', 2], ['40', 3]), 30, [30, 40]],
   ['fails if the shop lists no amounts', {}, 30, undefined],
-  ['fails if the customer has no savings', offer(['30', 1]), null, undefined],
+  ['fails if the customer has no savings', offeredAmounts(['30', 1]), null, undefined],
 ])('%s', async (_, content, paymentAmount, choices) => {
   const { bloc } = await openSavings({
     'GET content/assortment': { data: content },
-    [read]: { data: { paymentAmount } },
+    [detailsCall]: { data: { paymentAmount } },
   });
   const { monthlyPaymentOptions = [], sorvinDetails } = bloc;
   expect(sorvinDetails?.amountsToChoose(monthlyPaymentOptions)).toEqual(choices);
@@ -82,39 +83,39 @@ test.each<
   ['the back end refuses the change', undefined, 600, 0, 30, [refusal]],
 ])(
   'shows the monthly amount that the back end has stored when %s',
-  async (_, fault, amount, time, saved, told) => {
+  async (_, fault, amount, time, saved, errors) => {
     const { bloc, control, shop, ...savings } = await openSavings();
     if (fault) {
       await control('fault', { method: 'POST', path: 'account/sorvin/payments.json', ...fault });
     }
-    const [, day] = savings.saved();
+    const [, day] = savings.shownPayment();
     savings.update(amount);
     await seconds(time + 0.1);
-    expect(savings.saved()).toEqual([saved, day]);
+    expect(savings.shownPayment()).toEqual([saved, day]);
     expect(shop.shop.customers[0]!.monthlyPayment?.paymentAmount).toBe(saved);
     expect(flagsSet(bloc.currentState!)).toEqual(saved === amount ? ['updated'] : []);
-    expect(savings.told()).toEqual(told);
+    expect(savings.shownErrors()).toEqual(errors);
   },
 );
 
 test('shows no amount while it is unknown whether a change was saved', async () => {
-  const { answers, bloc, control, saved, update } = await openSavings();
+  const { responses, bloc, control, shownPayment, update } = await openSavings();
   await control('fault', { method: 'POST', path: 'account/sorvin/payments.json', fault: 'lost' });
-  answers[read] = noResponse;
+  responses[detailsCall] = noResponse;
   update(60);
   await seconds(11);
-  expect(saved()).toEqual([undefined, undefined]);
-  expect(flagsSet(bloc.currentState!)).toEqual(['isUnclear']);
+  expect(shownPayment()).toEqual([undefined, undefined]);
+  expect(flagsSet(bloc.currentState!)).toEqual(['isOutcomeUnknown']);
   // The back end responds again, and the customer taps "Retry" in the error dialog.
-  delete answers[read];
+  delete responses[detailsCall];
   update(60);
   await seconds(1);
-  expect(saved()).toEqual([60, 2]);
+  expect(shownPayment()).toEqual([60, 2]);
 });
 
 test('ignores a stale response after the customer has changed the amount', async () => {
-  const { bloc, hold, saved, update } = await openSavings();
-  const release = hold(read);
+  const { bloc, holdResponses, shownPayment, update } = await openSavings();
+  const release = holdResponses(detailsCall);
   bloc.emitEvent(new SorvinPaymentEventFetch());
   await seconds(0);
   update(60);
@@ -122,13 +123,13 @@ test('ignores a stale response after the customer has changed the amount', async
   void release(1);
   void release(0);
   await seconds(1);
-  expect(saved()[0]).toBe(60);
+  expect(shownPayment()[0]).toBe(60);
 });
 
 test('hides the previous error while the reopened page is loading', async () => {
-  const { answers, bloc } = await openSavings({ [read]: noResponse });
+  const { responses, bloc } = await openSavings({ [detailsCall]: noResponse });
   expect(bloc.hasFailed).toBe(true);
-  delete answers[read];
+  delete responses[detailsCall];
   bloc.begin(new SorvinPaymentEventFetch());
   expect(bloc.hasFailed).toBe(false);
 });

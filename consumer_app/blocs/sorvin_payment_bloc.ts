@@ -54,12 +54,12 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     const { isLatest } = this.requests.begin();
     const service = SorvinPaymentService.instance();
     const caller = { event, bloc: this };
-    const answers = Promise.all([
+    const responses = Promise.all([
       service.fetchSorvinDetails(caller),
       service.fetchMonthlyPaymentOptions(caller),
     ]);
     yield new SorvinPaymentState();
-    const [details, options] = await answers;
+    const [details, options] = await responses;
     // Drop a stale response: a newer request or change has started.
     if (!isLatest()) return;
     if (details === SorvinDetails.none || (details?.paymentAmount !== undefined && options)) {
@@ -90,11 +90,11 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     // The details are still unknown if an earlier attempt got no response. Load them now that the change has succeeded.
     if (updated) details ??= await service.fetchSorvinDetails(caller);
     this.isSaving = false;
-    this.sorvinDetails = updated && details ? details.changedBy(change) : details;
+    this.sorvinDetails = updated && details ? details.withChange(change) : details;
     this.hasFailed = !details;
     yield new SorvinPaymentState({
       updated,
-      isUnclear: !updated && !details,
+      isOutcomeUnknown: !updated && !details,
     });
   }
 }

@@ -15,9 +15,9 @@ import {
 import type { SubscriptionEvent } from './events/bloc_subscription_event';
 import { SubscriptionBloc } from './subscription_bloc';
 
-const list = 'GET account/subscriptions';
-const plan = 'GET v1/customer/wineplan/model';
-const load = new SubscriptionEventFetch();
+const listCall = 'GET account/subscriptions';
+const planCall = 'GET v1/customer/wineplan/model';
+const fetchList = new SubscriptionEventFetch();
 
 const subscription = (id: number, subscriptionName: string) => ({
   id,
@@ -26,42 +26,42 @@ const subscription = (id: number, subscriptionName: string) => ({
   statusCode: 'Active',
 });
 const listOf = (...customerSubscriptionList: object[]) => ({ data: { customerSubscriptionList } });
-const wines = (id: number) => `GET v2/account/subscriptions/${id}/wines`;
+const nextCaseCall = (id: number) => `GET v2/account/subscriptions/${id}/wines`;
 const dueIn = (nextBatchDate: string, id = 1): ResponseOrHandler => ({
   data: {
     customerSubscription: { id },
     batchMembership: { postponeDate: new Date(`${nextBatchDate} 12:00`).getTime() },
   },
 });
-const [club, spring] = [listOf(subscription(1, 'Vellara')), dueIn('1 May 2030')];
+const [vellaraList, vellaraNextCase] = [listOf(subscription(1, 'Vellara')), dueIn('1 May 2030')];
 const serverError: ResponseOrHandler = { status: 500, data: {} };
 
-const held: ((index: number) => Promise<void>)[] = [];
+const releases: ((index: number) => Promise<void>)[] = [];
 
 afterEach(async () => {
-  for (const release of held.splice(0)) await release(0);
+  for (const release of releases.splice(0)) await release(0);
   endLifetime('customer');
 });
 
-/** Signs in a customer with one Vellara subscription. `answers` replaces responses of the back end. */
-async function customer(answers: Record<string, ResponseOrHandler>) {
+/** Signs in a customer with one Vellara subscription. `responses` replaces those of the back end. */
+async function customer(responses: Record<string, ResponseOrHandler>) {
   const shop = await localShop({
-    [list]: club,
-    [wines(1)]: spring,
-    [plan]: { data: {} },
-    ...answers,
+    [listCall]: vellaraList,
+    [nextCaseCall(1)]: vellaraNextCase,
+    [planCall]: { data: {} },
+    ...responses,
   });
   const bloc = SubscriptionBloc.instance();
-  const send = (event: SubscriptionEvent = load) => statesAfter(bloc, event);
-  const hold = (call: string) => {
-    const release = shop.hold(call);
-    held.push(release);
+  const send = (event: SubscriptionEvent = fetchList) => statesAfter(bloc, event);
+  const holdResponses = (call: string) => {
+    const release = shop.holdResponses(call);
+    releases.push(release);
     return release;
   };
-  return { ...shop, bloc, hold, send };
+  return { ...shop, bloc, holdResponses, send };
 }
 
-const inSight = ({
+const visibleText = ({
   hasListFailed,
   subscriptionsResponse,
   subscriptionWinesCache,
@@ -82,35 +82,35 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
   ['shows a subscription with its next case', {}, ({ send }) => send(), vellara],
   [
     'shows an error if the list of subscriptions fails to load',
-    { [list]: noResponse },
+    { [listCall]: noResponse },
     ({ send }) => send(),
     'the error text',
   ],
   [
     'shows an error if the response is an HTML page instead of the list of subscriptions',
-    { [list]: { body: '<html>' } },
+    { [listCall]: { body: '<html>' } },
     ({ send }) => send(),
     'the error text',
   ],
   [
     'shows a subscription whose next case fails to load',
-    { [wines(1)]: noResponse },
+    { [nextCaseCall(1)]: noResponse },
     ({ send }) => send(),
     'Vellara, failed',
   ],
   [
     'ignores the next case of another subscription',
-    { [wines(1)]: dueIn('1 May 2030', 2) },
+    { [nextCaseCall(1)]: dueIn('1 May 2030', 2) },
     ({ send }) => send(),
     'Vellara, failed',
   ],
-  ['ignores a failure of the wine plan', { [plan]: noResponse }, ({ send }) => send(), vellara],
+  ['ignores a failure of the wine plan', { [planCall]: noResponse }, ({ send }) => send(), vellara],
   [
     'keeps the loaded subscriptions if a refresh fails',
     {},
-    async ({ answers, send }) => {
+    async ({ responses, send }) => {
       await send();
-      answers[list] = answers[wines(1)] = noResponse;
+      responses[listCall] = responses[nextCaseCall(1)] = noResponse;
       await send();
     },
     vellara,
@@ -118,10 +118,10 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
   [
     'marks a next case as failed if the list fails to refresh while the case is loading',
     {},
-    async ({ answers, hold, send }) => {
-      const release = hold(wines(1));
+    async ({ responses, holdResponses, send }) => {
+      const release = holdResponses(nextCaseCall(1));
       await send();
-      answers[list] = noResponse;
+      responses[listCall] = noResponse;
       await send();
       await release(0);
     },
@@ -130,9 +130,9 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
   [
     'shows the list of subscriptions while their next cases and the wine plan are loading',
     {},
-    ({ hold, send }) => {
-      hold(wines(1));
-      hold(plan);
+    ({ holdResponses, send }) => {
+      holdResponses(nextCaseCall(1));
+      holdResponses(planCall);
       return send();
     },
     'Vellara, loading',
@@ -140,8 +140,8 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
   [
     'shows a spinner while the list of subscriptions is loading',
     {},
-    ({ hold, send }) => {
-      hold(list);
+    ({ holdResponses, send }) => {
+      holdResponses(listCall);
       return send();
     },
     'a spinner',
@@ -149,10 +149,10 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
   [
     'ignores a stale list of subscriptions that arrives after a newer one',
     {},
-    async ({ answers, hold, send }) => {
-      const release = hold(list);
+    async ({ responses, holdResponses, send }) => {
+      const release = holdResponses(listCall);
       await send();
-      answers[list] = listOf(subscription(1, 'Brasko'));
+      responses[listCall] = listOf(subscription(1, 'Brasko'));
       await send();
       await release(0);
     },
@@ -161,22 +161,22 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
   [
     'ignores a stale next case that arrives after a newer one',
     {},
-    async ({ answers, bloc, hold, send }) => {
-      const release = hold(wines(1));
+    async ({ responses, bloc, holdResponses, send }) => {
+      const release = holdResponses(nextCaseCall(1));
       await send();
-      answers[wines(1)] = dueIn('2 June 2030');
+      responses[nextCaseCall(1)] = dueIn('2 June 2030');
       const [customerSubscription] = bloc.subscriptionsResponse!.runningSubscriptions;
       await send(new SubscriptionEventFetchWines({ customerSubscription, refresh: true }));
       await release(0);
     },
     'Vellara, Next case: 2 June 2030',
   ],
-])('%s', async (_, answers, happen, expected) => {
-  const shop = await customer(answers);
-  await happen(shop);
-  expect(inSight(shop.bloc)).toBe(expected);
+])('%s', async (_, responses, runScenario, expected) => {
+  const shop = await customer(responses);
+  await runScenario(shop);
+  expect(visibleText(shop.bloc)).toBe(expected);
   // A failure of the wine plan shows no error, as the list is usable without it.
-  expect(answers[plan] ? shop.reports : []).toEqual([]);
+  expect(responses[planCall] ? shop.reports : []).toEqual([]);
 });
 
 /**
@@ -184,30 +184,30 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
  * an error.
  */
 test.each<[string, ResponseOrHandler[], string]>([
-  ['reloads the list of subscriptions after one server error', [serverError, club], vellara],
+  ['reloads the list of subscriptions after one server error', [serverError, vellaraList], vellara],
   ['shows an empty list after two server errors', [serverError, serverError], ''],
-  ['keeps a loaded list after two server errors', [club, serverError, serverError], vellara],
-])('%s', async (_, replies, expected) => {
+  ['keeps a loaded list after two server errors', [vellaraList, serverError, serverError], vellara],
+])('%s', async (_, responses, expected) => {
   jest.useFakeTimers();
   const wait = () => jest.advanceTimersByTimeAsync(1_100);
   const { bloc, reports } = await customer({
-    [list]: (request) => {
-      const response = replies.shift()!;
+    [listCall]: (request) => {
+      const response = responses.shift()!;
       return typeof response === 'function' ? response(request) : response;
     },
   });
-  while (replies.length > 0) {
-    bloc.emitEvent(load);
+  while (responses.length > 0) {
+    bloc.emitEvent(fetchList);
     await wait();
   }
   jest.useRealTimers();
-  expect(inSight(bloc)).toBe(expected);
+  expect(visibleText(bloc)).toBe(expected);
   expect(reports).toEqual([]);
 });
 
 test('shows the list of subscriptions first, and adds the next case of each one when it has loaded', async () => {
-  const { bloc, hold, send } = await customer({});
-  const release = hold(wines(1));
+  const { bloc, holdResponses, send } = await customer({});
+  const release = holdResponses(nextCaseCall(1));
   const states = await send();
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['isLoaded'], ['isLoaded']]);
   const { version } = bloc.state;
@@ -237,13 +237,13 @@ test.each<[string, Record<string, ResponseOrHandler>, string, string, string[]]>
   ['fails for an invalid code', {}, '../wines', 'nothing', ['hasNetworkFailure']],
   [
     'finds the subscription, but reports a failure, if its next case does not load',
-    { [wines(1)]: noResponse },
+    { [nextCaseCall(1)]: noResponse },
     'VELLARA',
     'Vellara',
     ['hasNetworkFailure'],
   ],
-])('%s', async (_, answers, code, found, flags) => {
-  const { bloc, send } = await customer(answers);
+])('%s', async (_, responses, code, found, flags) => {
+  const { bloc, send } = await customer(responses);
   const states = await send(byCode(code));
   expect(flagsSet(states.at(-1)!)).toEqual(flags);
   expect(bloc.subscriptionsByCode.has(code)).toBe(true);
@@ -298,23 +298,23 @@ test.each<[object, Record<string, ResponseOrHandler>, string[]]>([
     ['subscription', 'isIncomplete'],
   ],
   [{}, { 'GET subscriptions/WINE_CELLARO/code': { status: 404 } }, ['isIncomplete']],
-])('loads only the requested details for a sign-up: %j', async (wanted, answers, found) => {
-  const { bloc, send } = await customer(answers);
-  await send(new SubscriptionEventFetchSignupDetails(WineCellaro, wanted));
+])('loads only the requested details for a sign-up: %j', async (requested, responses, found) => {
+  const { bloc, send } = await customer(responses);
+  await send(new SubscriptionEventFetchSignupDetails(WineCellaro, requested));
   const { addresses, cards, isIncomplete, subscription } = bloc.signupDetails;
   expect(flagsSet({ subscription, addresses, cards, isIncomplete })).toEqual(found);
 });
 
 test('shows the subscription terms of the product that was requested last', async () => {
-  const { bloc, hold, send } = await customer({});
+  const { bloc, holdResponses, send } = await customer({});
   const productOf = (id: number) =>
     Product.fromJson({
       id,
       mobileSubscriptionProducts: [{ productIdentifier: 1, subscriptionId: 7 }],
     });
-  const ask = (id: number) => send(new SubscriptionEventGetSubscription(productOf(id)));
-  const release = hold('GET customer/subscriptions');
-  await Promise.all([ask(20109), ask(20110)]);
+  const fetchTerms = (id: number) => send(new SubscriptionEventGetSubscription(productOf(id)));
+  const release = holdResponses('GET customer/subscriptions');
+  await Promise.all([fetchTerms(20109), fetchTerms(20110)]);
   await release(1);
   await release(0);
   expect(bloc.getSubscriptionResponse?.productId).toBe(20110);

@@ -95,11 +95,11 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     } else if (event instanceof SubscriptionEventPostSubscription) yield* this.signups.post(event);
     else if (event instanceof SubscriptionEventCheckSignup) yield* this.signups.check(event);
     else if (event instanceof SubscriptionEventFetchSwapBottles) yield* this.fetchSwaps(event);
-    else yield* this.changes.make(event);
+    else yield* this.changes.apply(event);
   }
 
   protected override failureState(event: SubscriptionEvent): SubscriptionState {
-    if (event instanceof SubscriptionEventFetch) this.list.fail();
+    if (event instanceof SubscriptionEventFetch) this.list.markFailed();
     if (event instanceof SubscriptionEventFetchSignupDetails)
       this.signupDetails.isIncomplete = true;
     return new SubscriptionState({ hasNetworkFailure: true });
@@ -117,12 +117,12 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   }
 
   /** Updates the customer's wine plan after a change. Pass `undefined` after a cancellation, to remove the plan. */
-  keepWinePlan(values: Partial<WinePlanModel> | undefined): void {
-    this.list.keepPlan(values);
+  updateWinePlan(values: Partial<WinePlanModel> | undefined): void {
+    this.list.updatePlan(values);
   }
 
-  applyTransfer(moved: TransferredSubscriptions): void {
-    this.store.applyTransfer(moved);
+  applyTransfer(transfer: TransferredSubscriptions): void {
+    this.store.applyTransfer(transfer);
   }
 
   subscriptionWithId(id: number | undefined): CustomerSubscription | undefined {

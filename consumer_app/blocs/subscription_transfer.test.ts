@@ -22,7 +22,7 @@ import { SubscriptionBloc } from './subscription_bloc';
 
 afterEach(() => endLifetime('customer'));
 
-const removal = { checkLinkedSubscriptions: false, fetchAfterRemove: false };
+const removalOptions = { checkLinkedSubscriptions: false, fetchAfterRemove: false };
 
 const emailAddress = 'hamish.rennie@example.com';
 
@@ -31,7 +31,7 @@ test.each([
   ['removes a card even if the response to the move of its subscriptions is lost', 'lost', 1, true],
   ['keeps a card if the request to move its subscriptions never arrives', 'drop', 1, false],
   ['moves the subscriptions of a card once after a double tap', undefined, 2, true],
-])('%s', async (_, fault, taps, isMade) => {
+])('%s', async (_, fault, taps, isMoved) => {
   const { calls, control } = await localShop({}, { emailAddress });
   const subscriptions = SubscriptionBloc.instance();
   await statesAfter(subscriptions, new SubscriptionEventFetch());
@@ -39,26 +39,26 @@ test.each([
   await statesAfter(bloc, new MyCardsEventFetch());
   const [visa, mastercard] = bloc.cards!;
   const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
-  const [stop] = await statesAfter(bloc, new MyCardsEventRemove(visa!, options));
-  expect(stop?.transferringCard?.linkedCustomerSubscriptions).toHaveLength(3);
+  const [state] = await statesAfter(bloc, new MyCardsEventRemove(visa!, options));
+  expect(state?.transferringCard?.linkedCustomerSubscriptions).toHaveLength(3);
 
   if (fault)
     await control('fault', { method: 'PUT', path: 'account/subscriptions/cards.json', fault });
   const move = () => new MyCardsEventTransferSubscriptions(mastercard!, visa!);
   const moves = await Promise.all(Array.from({ length: taps }, () => statesAfter(bloc, move())));
   await settled();
-  expect(moves[0]!.some(({ cardRemoved }) => cardRemoved)).toBe(isMade);
+  expect(moves[0]!.some(({ cardRemoved }) => cardRemoved)).toBe(isMoved);
   expect(calls.filter((call) => call.startsWith('PUT'))).toHaveLength(1);
-  expect(bloc.cards).toHaveLength(isMade ? 1 : 2);
-  const paying = subscriptions.subscriptionsResponse?.runningSubscriptions;
-  const ids = new Set(paying?.map(({ creditCardId }) => creditCardId));
-  expect([...ids]).toEqual([(isMade ? mastercard : visa)!.id]);
+  expect(bloc.cards).toHaveLength(isMoved ? 1 : 2);
+  const running = subscriptions.subscriptionsResponse?.runningSubscriptions;
+  const ids = new Set(running?.map(({ creditCardId }) => creditCardId));
+  expect([...ids]).toEqual([(isMoved ? mastercard : visa)!.id]);
 });
 
 /** Loads cards whose records lack the list of subscriptions that use the card. */
-async function openNamelessCards() {
+async function openCardsWithoutLinks() {
   const shop = await localShop({}, { emailAddress });
-  shop.answers['GET customer/activeCards'] = async (request) => {
+  shop.responses['GET customer/activeCards'] = async (request) => {
     const { cards } = JSON.parse((await shop.ownResponse(request)).body).responseData;
     for (const card of cards) card.linkedCustomerSubscriptions = null;
     return { data: { cards } };
@@ -71,10 +71,10 @@ async function openNamelessCards() {
 }
 
 test("moves the subscriptions of a card, even if the card's record doesn't list them", async () => {
-  const { bloc, control, password, remove, session, shop } = await openNamelessCards();
+  const { bloc, control, passwordPrompt, remove, session, shop } = await openCardsWithoutLinks();
   // Let the session expire. The app must prompt for the password, and then continue to remove the same card.
   await control('expire');
-  password.signIn = () => session.login(demoCustomer.password);
+  passwordPrompt.signIn = () => session.login(demoCustomer.password);
   const { transferringCard } = (await remove()).at(-1)!;
   const mastercard = bloc.cards![1]!;
   await statesAfter(bloc, new MyCardsEventTransferSubscriptions(mastercard, transferringCard!));
@@ -87,8 +87,8 @@ test("moves the subscriptions of a card, even if the card's record doesn't list 
 });
 
 test("keeps a card if the app can't find the subscriptions that use it", async () => {
-  const { answers, bloc, calls, remove, reports } = await openNamelessCards();
-  answers['GET account/subscriptions'] = { data: { customerSubscriptionList: [] } };
+  const { responses, bloc, calls, remove, reports } = await openCardsWithoutLinks();
+  responses['GET account/subscriptions'] = { data: { customerSubscriptionList: [] } };
   const states = await remove();
   expect(states.some(({ transferringCard }) => transferringCard)).toBe(false);
   expect(reports).toMatchObject([{ error: transferTexts.noneFound }]);
@@ -97,11 +97,11 @@ test("keeps a card if the app can't find the subscriptions that use it", async (
 });
 
 test('removes a card even if the page was closed while its subscriptions were being moved', async () => {
-  const { calls, hold } = await localShop({}, { emailAddress });
+  const { calls, holdResponses } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());
   const [visa, mastercard] = bloc.cards!;
-  const release = hold('PUT account/subscriptions/cards.json');
+  const release = holdResponses('PUT account/subscriptions/cards.json');
   bloc.emitEvent(new MyCardsEventTransferSubscriptions(mastercard!, visa!));
   await settled();
   bloc.dispose();
@@ -124,28 +124,28 @@ test("shows a card as unused after its subscriptions were moved, even if the car
 });
 
 test("shows the new address of moved subscriptions, even if the subscriptions can't be reloaded", async () => {
-  const { answers } = await localShop({}, { emailAddress });
+  const { responses } = await localShop({}, { emailAddress });
   const subscriptions = SubscriptionBloc.instance();
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const bloc = new MyAddressesBloc();
   await statesAfter(bloc, new MyAddressesEventFetch(false));
   const [home, farm] = bloc.addresses!;
   const list = 'GET account/subscriptions';
-  answers[list] = noResponse;
+  responses[list] = noResponse;
   await statesAfter(bloc, new MyAddressesEventTransferSubscriptions(farm!, home!));
-  const used = () =>
+  const usedAddressIds = () =>
     subscriptions.subscriptionsResponse!.runningSubscriptions.flatMap((each) => [
       each.shipAddressId,
       each.billAddressId,
       subscriptions.subscriptionWinesCache.get(each.id!)?.batchMembership?.shippingAddressId,
     ]);
-  expect(used()).not.toContain(home!.id);
+  expect(usedAddressIds()).not.toContain(home!.id);
 
-  delete answers[list];
-  await statesAfter(bloc, new MyAddressesEventRemove(bloc.addresses!.at(-1)!, removal));
+  delete responses[list];
+  await statesAfter(bloc, new MyAddressesEventRemove(bloc.addresses!.at(-1)!, removalOptions));
   await settled();
-  const offered = subscriptions.subscriptionsResponse!.allAddresses!.map(({ id }) => id);
-  expect(offered).toEqual(bloc.addresses!.map(({ id }) => id));
+  const addressIds = subscriptions.subscriptionsResponse!.allAddresses!.map(({ id }) => id);
+  expect(addressIds).toEqual(bloc.addresses!.map(({ id }) => id));
 });
 
 test('keeps an address if its subscriptions are not allowed at the new address', async () => {

@@ -13,7 +13,7 @@ import { FieldsChanged } from './bloc_state';
 import type { SvoProductDetailEvent } from './events/bloc_svo_product_detail_event';
 import { Loadable } from './pieces/loadable';
 
-const brasko = '12-bottle-brasko';
+const braskoCaseType = '12-bottle-brasko';
 
 /** A product that can be reserved, and the terms of the reservation. The back end calls reservations SVO. */
 export interface SvoProductDetail {
@@ -40,8 +40,8 @@ export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEve
     const caller = { event, bloc: this };
     return this.detail.load(
       async () => {
-        const found = await ProductService.instance().fetchProduct(event.productUrl, caller);
-        return found?.product && describe(found.product, caller);
+        const response = await ProductService.instance().fetchProduct(event.productUrl, caller);
+        return response?.product && addTerms(response.product, caller);
       },
       () => new FieldsChanged(),
     );
@@ -52,11 +52,11 @@ export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEve
  * Adds the terms of the reservation to a product. Returns `undefined` if the product is a case whose size or frequency
  * is unknown. Other missing details are left out.
  */
-async function describe(product: Product, caller: Caller): Promise<SvoProductDetail | undefined> {
+async function addTerms(product: Product, caller: Caller): Promise<SvoProductDetail | undefined> {
   const isCase = product.productTypeEnum === ProductType.Case;
   const [caseType, productInfo, details] = await Promise.all([
-    readText(AssetType.subscriptionCaseType, product, caller),
-    readText(isCase ? AssetType.productCase : AssetType.product, product, caller),
+    fetchText(AssetType.subscriptionCaseType, product, caller),
+    fetchText(isCase ? AssetType.productCase : AssetType.product, product, caller),
     SubscriptionService.instance().fetchSubscriptionById(
       product.productFamily?.id,
       product.id,
@@ -77,10 +77,11 @@ async function describe(product: Product, caller: Caller): Promise<SvoProductDet
     nextDueDate: terms?.nextBatchDate,
     freeBottle: terms?.freeBottle,
     freeDelivery: terms?.freeDelivery,
-    caseSvoType: caseType?.body === brasko ? CaseSvoType.TwelveBottleBrasko : CaseSvoType.Other,
+    caseSvoType:
+      caseType?.body === braskoCaseType ? CaseSvoType.TwelveBottleBrasko : CaseSvoType.Other,
     productInfo: productInfo && AssortmentService.instance().formatProductInfo(productInfo, caller),
   };
 }
 
-const readText = (asset: AssetType, { urlString = '' }: Product, caller: Caller) =>
+const fetchText = (asset: AssetType, { urlString = '' }: Product, caller: Caller) =>
   AssortmentService.instance().fetchProductInfo(asset, urlString, caller, silent);

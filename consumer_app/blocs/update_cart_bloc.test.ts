@@ -16,7 +16,7 @@ const add = new UpdateCartEventAdd(wine);
 const line = new CartItem({ id: 7, productId: 101, name: 'Rioja', quantity: 2, salePrice: 9.99 });
 const remove = new UpdateCartEventDecrease(line, 2);
 
-const basket = {
+const basketResponses = {
   'GET cart/details': { data: { cart: { cartItems: [], totalQuantity: 3 } } },
   'GET cart/summary': { data: { cart: { totalQuantity: 3 } } },
   'GET content/assortments': { data: { assortments: [] } },
@@ -33,8 +33,11 @@ test.each([
   ['session expired', { status: 401 }, [], [], 'request_reauth'],
 ])(
   'publishes whether a product was removed from the basket, or reloads the basket if that is unknown: %s',
-  async (_, answer, outcome, loads, event) => {
-    const { calls, tracked } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
+  async (_, response, outcome, loads, event) => {
+    const { calls, tracked } = scriptedBackEnd({
+      ...basketResponses,
+      'DELETE cart/remove': response,
+    });
     const states = await statesAfter(new UpdateCartBloc(), remove);
     expect(states.map(flagsSet)).toEqual([['isFetching'], outcome]);
     expect(calls[0]).toBe('DELETE cart/remove?cartItemId=7&quantity=2');
@@ -49,11 +52,11 @@ test.each([
   ['refused', { status: 500 }, add],
 ])(
   'offers "Retry" only if the back end has refused to add the product: %s',
-  async (_, answer, offered) => {
-    const { reports } = scriptedBackEnd({ ...basket, 'POST cart/add': answer });
+  async (_, response, retriedEvent) => {
+    const { reports } = scriptedBackEnd({ ...basketResponses, 'POST cart/add': response });
     await statesAfter(new UpdateCartBloc(), add);
     const [report, ...others] = reports as AuthenticationEventNetworkError[];
-    expect([report?.request.event, others]).toEqual([offered, []]);
+    expect([report?.request.event, others]).toEqual([retriedEvent, []]);
   },
 );
 

@@ -20,10 +20,10 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
       const { path, productId, redirectToCheckout } = event;
       const caller = { event, bloc: this };
       const added = BasketService.instance().increaseQuantity(productId, path, event, caller);
-      yield this.settle(event, await added, redirectToCheckout);
+      yield this.handleOutcome(event, await added, redirectToCheckout);
     } else if (event instanceof UpdateCartEventDecrease) {
       yield new UpdateCartState({ isFetching: true });
-      yield this.settle(
+      yield this.handleOutcome(
         event,
         await BasketService.instance().decreaseQuantity(event, { event, bloc: this }),
       );
@@ -39,7 +39,7 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
    * Returns the state for the result of a change. After a lost response, also reloads the basket, whose content is then
    * unknown.
    */
-  private settle(
+  private handleOutcome(
     event: UpdateCartEvent,
     { isRejected, outcome }: BasketOutcome,
     redirectToCheckout = false,

@@ -25,7 +25,7 @@ import { WallPostBloc } from './wall_post_bloc';
 afterEach(() => void jest.useRealTimers());
 
 const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
-const readWall = 'GET newwall/customer/emma-harding';
+const wallCall = 'GET newwall/customer/emma-harding';
 
 /** Opens Emma's own wall. Loads its first page, unless `isLoaded` is false. */
 async function ownWall({ isLoaded = true } = {}) {
@@ -43,9 +43,9 @@ async function ownWall({ isLoaded = true } = {}) {
 const idsOf = (posts: readonly WallPost[] = []) => posts.map(({ id }) => id);
 
 test('loads a wall page by page, and drops responses that a reload or a new filter has made stale', async () => {
-  const { calls, fetch, hold, posts } = await ownWall();
+  const { calls, fetch, holdResponses, posts } = await ownWall();
   const first = posts.items!;
-  const answer = hold(readWall);
+  const release = holdResponses(wallCall);
   const next = { lastPost: first.at(-1) };
   await fetch(next);
   // The list requests the next page whenever its last row is mounted, so it can request the same page twice.
@@ -55,9 +55,9 @@ test('loads a wall page by page, and drops responses that a reload or a new filt
   expect(posts.items).toBe(first);
   await fetch({ restart: true, filter: 'OWN' });
   expect(posts.items).toBeUndefined();
-  await answer(2);
-  await answer(1);
-  await answer(0);
+  await release(2);
+  await release(1);
+  await release(0);
   expect(posts.items!.length).toBeGreaterThan(0);
   expect(posts.items!.every(({ posterUrl }) => posterUrl === 'emma-harding')).toBe(true);
 
@@ -65,11 +65,11 @@ test('loads a wall page by page, and drops responses that a reload or a new filt
   expect(calls.at(-1)).toMatch(/\?orderBy=NEWEST&filter=OWN$/);
   await fetch({ restart: true, filter: 'ALL' });
   expect(calls.at(-1)).toMatch(/\?orderBy=NEWEST&filter$/);
-  await answer(3);
-  await answer(4);
+  await release(3);
+  await release(4);
   const { postedDate } = posts.items!.at(-1)!;
   await fetch({ lastPost: posts.items!.at(-1) });
-  await answer(5);
+  await release(5);
   expect(calls.at(-1)).toContain(`commentActivityTimestamp=${postedDate!.getTime()}&`);
   expect(new Set(idsOf(posts.items)).size).toBe(posts.items!.length);
   expect(posts.items!.length).toBeGreaterThan(30);
@@ -95,12 +95,12 @@ test('loads only the posts after `lastPost` if a page continues the wall of anot
 });
 
 test('uses the record of the wall for the first post of a thread, and ignores a stale response for another thread', async () => {
-  const { bloc, find, hold } = await ownWall();
+  const { bloc, find, holdResponses } = await ownWall();
   const [film, birthday] = [find('Picking began'), find('We drove down')];
-  const answer = hold(`GET wall/${film.id}/replies`);
+  const release = holdResponses(`GET wall/${film.id}/replies`);
   await statesAfter(bloc, new WallPostEventFetchReplies(film.id!));
   await statesAfter(bloc, new WallPostEventFetchReplies(birthday.id!));
-  await answer(0);
+  await release(0);
   expect(bloc.thread.replies.value?.rootPost).toBe(birthday);
   expect(bloc.thread.replies.value?.threadPosts).toHaveLength(birthday.replyCount!);
 });
@@ -113,34 +113,34 @@ test('also loads the base URL of pictures when a link opens a thread', async () 
   expect(calls).toHaveLength(2);
 
   // If a response has no base URL of pictures, the app keeps the previous one.
-  const { answers, fetch } = await ownWall();
-  answers[readWall] = { data: { wallPosts: [] } };
+  const { responses, fetch } = await ownWall();
+  responses[wallCall] = { data: { wallPosts: [] } };
   await fetch({ restart: true });
   expect(WallService.instance().kImagePath).toBe(kImagePath);
 });
 
 test('shows each quick tap on "Like" at once, and sends only the first and the latest value', async () => {
-  const { bloc, calls, find, hold, shop } = await ownWall();
+  const { bloc, calls, find, holdResponses, shop } = await ownWall();
   const post = find('one very patient photographer');
   const { likes = 0 } = post;
-  const answer = hold(`POST wall/${post.id}/review-comment`);
+  const release = holdResponses(`POST wall/${post.id}/review-comment`);
   for (const count of [1, 0, 1, 0]) {
     await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));
     expect(post).toMatchObject({ liked: count === 1, likes: likes + count });
   }
   expect(calls.slice(1)).toEqual([`POST wall/${post.id}/review-comment?like=true`]);
-  await answer(0);
-  await answer(1);
+  await release(0);
+  await release(1);
   expect(calls.slice(2)).toEqual([`POST wall/${post.id}/review-comment?like=false`]);
   expect(shop.shop.walls.find(post.id!)!.likedBy.size).toBe(likes);
 });
 
 test('shows a like in flight on reloaded posts and in the list of people who like the post', async () => {
-  const { answers, bloc, fetch, find, ownResponse } = await ownWall();
+  const { responses, bloc, fetch, find, ownResponse } = await ownWall();
   const post = find('one very patient photographer');
-  let arrive = () => {};
-  answers[`POST wall/${post.id}/review-comment`] = async (request) => {
-    await new Promise<void>((resolve) => (arrive = resolve));
+  let respond = () => {};
+  responses[`POST wall/${post.id}/review-comment`] = async (request) => {
+    await new Promise<void>((resolve) => (respond = resolve));
     return (await ownResponse(request)) as ScriptedResponse;
   };
   const likers = async () =>
@@ -154,23 +154,23 @@ test('shows a like in flight on reloaded posts and in the list of people who lik
   expect(await likers()).toHaveLength(post.likes!);
   await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));
   expect(await likers()).toHaveLength(post.likes!);
-  arrive();
+  respond();
   await settled();
   expect(await likers()).toHaveLength(post.likes!);
 });
 
 test('rolls back a failed like, and resends it on "Retry"', async () => {
-  const { answers, bloc, find } = await ownWall();
+  const { responses, bloc, find } = await ownWall();
   const post = find('one very patient photographer');
   const call = `POST wall/${post.id}/review-comment`;
   // A captive portal responds to every request with its own page.
-  answers[call] = { body: '<html>' };
+  responses[call] = { body: '<html>' };
   jest.useFakeTimers();
   const event = new WallPostEventToggleLikeStatus(post);
   const states = await statesAfter(bloc, event);
   expect(states.at(-1)!.hasNetworkFailure).toBe(true);
   expect(post).toMatchObject({ liked: false, likes: 7 });
-  delete answers[call];
+  delete responses[call];
   await statesAfter(bloc, event);
   expect(post).toMatchObject({ liked: true, likes: 8 });
 });
@@ -181,32 +181,32 @@ test.each([
 ])(
   'keeps a deleted post off a wall that was loading during the deletion, even if %s',
   async (_, fault) => {
-    const { bloc, control, fetch, find, hold, posts, reports } = await ownWall();
+    const { bloc, control, fetch, find, holdResponses, posts, reports } = await ownWall();
     await control('fault', { method: 'DELETE', path: 'wall/remove_wall_post', fault });
     const post = find('We drove down');
-    const answer = hold(readWall);
+    const release = holdResponses(wallCall);
     await fetch({ restart: true });
     const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
     expect(states.at(-1)!.postDeleted).toBe(true);
     expect(reports).toEqual([]);
-    await answer(0);
+    await release(0);
     expect(idsOf(posts.items)).not.toContain(post.id);
   },
 );
 
 test('deletes a post on "Retry" after its page was closed, and removes the post from other walls', async () => {
-  const { answers, bloc, find, reports, shop } = await ownWall();
+  const { responses, bloc, find, reports, shop } = await ownWall();
   const post = find('We drove down');
   const other = new WallPostBloc();
   await statesAfter(other, new WallPostEventFetch(emma));
-  answers['DELETE wall/remove_wall_post'] = noResponse;
+  responses['DELETE wall/remove_wall_post'] = noResponse;
   jest.useFakeTimers();
   const event = new WallPostEventDeletePost(post);
   await statesAfter(bloc, event);
   expect(reports).toHaveLength(1);
   bloc.dispose();
   jest.spyOn(console, 'log').mockImplementation();
-  delete answers['DELETE wall/remove_wall_post'];
+  delete responses['DELETE wall/remove_wall_post'];
   bloc.emitEvent(event);
   await settled();
   expect(shop.shop.walls.find(post.id!)).toBeUndefined();
@@ -219,16 +219,16 @@ test.each([
     { status: 503, body: '{"metaData":{"responseCode":503}}' },
   ],
   ['a proxy responds with 404', { status: 404, body: '<h1>Not found</h1>' }],
-])('keeps a post on the wall if its deletion fails because %s', async (_, answer) => {
-  const { answers, bloc, fetch, find, posts, reports } = await ownWall();
+])('keeps a post on the wall if its deletion fails because %s', async (_, response) => {
+  const { responses, bloc, fetch, find, posts, reports } = await ownWall();
   const post = find('We drove down');
-  answers['DELETE wall/remove_wall_post'] = answer;
-  answers[`GET wall/${post.id}/replies`] = answer;
+  responses['DELETE wall/remove_wall_post'] = response;
+  responses[`GET wall/${post.id}/replies`] = response;
   jest.useFakeTimers();
   const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
   expect(states.at(-1)).toMatchObject({ hasNetworkFailure: true, postDeleted: false });
   expect(reports).toHaveLength(1);
-  answers[readWall] = answer;
+  responses[wallCall] = response;
   await fetch({ restart: true });
   expect(idsOf(posts.items)).toContain(post.id);
 });
@@ -240,7 +240,7 @@ test('moves a pinned post to the top, and reloads its wall once', async () => {
   await settled();
   expect(states[0]!.isPinned).toBe(true);
   expect(idsOf(posts.items).slice(0, 2)).toContain(post.id);
-  expect(calls.filter((call) => call.startsWith(readWall))).toHaveLength(2);
+  expect(calls.filter((call) => call.startsWith(wallCall))).toHaveLength(2);
   expect(new Set(idsOf(posts.items)).size).toBe(posts.items!.length);
 });
 
@@ -249,7 +249,7 @@ test.each([
   ['isUnsubscribed', 'unsubscribed', 'wall_post_unsubscribe', WallPostEventToggleSubscribeStatus],
 ] as const)(
   'shows the new value of `%s` without an error, even if the response to the change is lost',
-  async (outcome, mark, call, Event) => {
+  async (outcome, flag, call, Event) => {
     const { bloc, control, fetch, find, reports } = await ownWall();
     const post = find('We drove down');
     for (const value of [true, false, true]) {
@@ -257,23 +257,23 @@ test.each([
       const states = await statesAfter(bloc, new Event(post));
       expect(states.at(-1)![outcome]).toBe(value);
       await fetch({ restart: true });
-      expect(post[mark]).toBe(value);
+      expect(post[flag]).toBe(value);
     }
     expect(reports).toEqual([]);
   },
 );
 
 test('shows an edited text only after the edit was saved', async () => {
-  const { answers, bloc, control, fetch, find, reports } = await ownWall();
+  const { responses, bloc, control, fetch, find, reports } = await ownWall();
   const post = find('We drove down');
   const previous = post.comment;
   const text = 'I <3 wine -> <b>buy</b> it &amp; smile';
   const edit = new WallPostEventEditPost(post, text);
-  answers['PUT wall/edit_wall_post'] = { status: 403 };
+  responses['PUT wall/edit_wall_post'] = { status: 403 };
   const states = await statesAfter(bloc, edit);
   expect(states.map(({ isPosting }) => isPosting)).toEqual([true, false]);
   expect(post.comment).toBe(previous);
-  delete answers['PUT wall/edit_wall_post'];
+  delete responses['PUT wall/edit_wall_post'];
   expect((await statesAfter(bloc, edit)).at(-1)).toMatchObject({ event: edit, postEdited: true });
   expect(post.formattedComment).toBe(text);
   await fetch({ restart: true });
@@ -287,18 +287,18 @@ test('shows an edited text only after the edit was saved', async () => {
 });
 
 test('queues the changes of a post, and sends a repeated deletion only once', async () => {
-  const { bloc, calls, fetch, find, hold, shop } = await ownWall();
+  const { bloc, calls, fetch, find, holdResponses, shop } = await ownWall();
   const post = find('Picking began');
   const { replyCount = 0 } = post;
   await statesAfter(bloc, new WallPostEventFetchReplies(post.id!));
   const reply = bloc.thread.replies.value!.threadPosts!.find((each) => each.delete)!;
-  const answerEdit = hold('PUT wall/edit_wall_post');
-  const answerDeletion = hold('DELETE wall/remove_wall_post');
+  const releaseEdit = holdResponses('PUT wall/edit_wall_post');
+  const releaseDeletion = holdResponses('DELETE wall/remove_wall_post');
   for (const text of ['We drove.', 'We flew.']) {
     await statesAfter(bloc, new WallPostEventEditPost(reply, text));
   }
-  await answerEdit(0);
-  await answerEdit(1);
+  await releaseEdit(0);
+  await releaseEdit(1);
   expect(reply.comment).toBe('We flew.');
   expect(shop.shop.walls.find(reply.id!)!.comment).toBe('We flew.');
 
@@ -309,32 +309,32 @@ test('queues the changes of a post, and sends a repeated deletion only once', as
   expect(calls).toHaveLength(1);
   // The reloaded wall already excludes the deleted reply from the number of replies.
   await fetch({ restart: true });
-  await answerDeletion(0);
+  await releaseDeletion(0);
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
   expect(post.replyCount).toBe(replyCount - 1);
 });
 
 test('ignores a second report of a post while the first is in flight', async () => {
-  const { bloc, calls, find, hold } = await ownWall();
+  const { bloc, calls, find, holdResponses } = await ownWall();
   const post = find('We drove down');
-  const answer = hold('POST wall/wall_post_report_spam');
+  const release = holdResponses('POST wall/wall_post_report_spam');
   const other = new WallPostBloc();
   const states = [bloc, other].map((each) => statesAfter(each, new WallPostEventReportPost(post)));
   await Promise.all(states);
-  await answer(0);
+  await release(0);
   expect(bloc.state.latest!.reportSuccess).toBe(true);
   expect(other.state.latest!.reportSuccess).toBe(false);
   expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(1);
 });
 
 test('counts a reply only once if the wall is reloaded while the reply is in flight', async () => {
-  const { bloc, fetch, find, hold } = await ownWall();
+  const { bloc, fetch, find, holdResponses } = await ownWall();
   const post = find('Picking began');
   const { replyCount = 0 } = post;
-  const answer = hold('POST wall/customer/emma-harding/post-comment');
+  const release = holdResponses('POST wall/customer/emma-harding/post-comment');
   const reply = { ...emma, comment: 'Already?', parentPost: post };
   await statesAfter(bloc, new WallPostEventPostToWall(reply));
   await fetch({ restart: true });
-  await answer(0);
+  await release(0);
   expect(post.replyCount).toBe(replyCount + 1);
 });

@@ -13,7 +13,7 @@ import type { WallPost } from '../model/wall_posts/wall_post';
 import { createCustomerGuard } from '../shared/customer_guard';
 import { WallPostState } from './states/bloc_wall_post_state';
 import { PostCache } from './wall/post_cache';
-import type { NoteChange } from './wall/post_cache';
+import type { PublishChange } from './wall/post_cache';
 import { Likes } from './wall/likes';
 import { PostChanges } from './wall/post_changes';
 import type { Outcome, PostEvent } from './wall/post_changes';
@@ -26,30 +26,30 @@ import { WallLoader } from './wall/wall_loader';
  * result of one event.
  */
 export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostState> {
-  private readonly known = PostCache.instance();
-  readonly wall = new WallLoader(this.known);
-  readonly thread = new ThreadLoader(this.known);
-  private readonly noteChange: NoteChange = (post, what = 'changed') =>
-    this.known.noteChange({ post, what, by: this });
-  private readonly likes = new Likes(this.noteChange);
-  private readonly changes = new PostChanges(this.known, this.noteChange);
+  private readonly postCache = PostCache.instance();
+  readonly wall = new WallLoader(this.postCache);
+  readonly thread = new ThreadLoader(this.postCache);
+  private readonly publishChange: PublishChange = (post, kind = 'changed') =>
+    this.postCache.publishChange({ post, kind, source: this });
+  private readonly likes = new Likes(this.publishChange);
+  private readonly changes = new PostChanges(this.postCache, this.publishChange);
   private readonly isSameCustomer = createCustomerGuard();
-  private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
+  private readonly unsubscribe = this.postCache.state.subscribe(() => this.handlePostChange());
 
   /**
    * Returns true if "Retry" may send the event after the page was closed. The event must be a change, and no other
    * customer may have signed in.
    */
   protected override readonly outlivesPage = (event: WallPostEvent): boolean => {
-    const isQuestion =
+    const isLoadEvent =
       event instanceof WallPostEventFetch ||
       event instanceof WallPostEventFetchReplies ||
       event instanceof WallPostEventGetLikes;
-    return !isQuestion && this.isSameCustomer();
+    return !isLoadEvent && this.isSameCustomer();
   };
 
   override dispose(): void {
-    this.stopFollowing();
+    this.unsubscribe();
     super.dispose();
   }
 
@@ -73,20 +73,20 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
     if (event instanceof WallPostEventPostToWall || event instanceof WallPostEventEditPost) {
       yield state({ isPosting: true });
     } else if (event instanceof WallPostEventGetLikes) yield state();
-    const outcome = await this.changes.make(event, { event, bloc: this });
+    const outcome = await this.changes.handle(event, { event, bloc: this });
     if (outcome?.postDeleted && event instanceof WallPostEventDeletePost) this.remove(event.post);
     yield state(outcome);
-    if (outcome?.isPinned !== undefined) this.restart();
+    if (outcome?.isPinned !== undefined) this.reloadWall();
   }
 
   /** Applies a change that the customer made on another page. */
-  private followChange(): void {
-    const { by, post, what } = this.known.state.latest!;
+  private handlePostChange(): void {
+    const { post, source, kind } = this.postCache.state.latest!;
     const isOnWall = this.wall.posts.items?.some(({ id }) => id === post.id) ?? false;
-    if (by === this || (!isOnWall && !this.thread.includes(post))) return;
-    if (what === 'deleted') this.remove(post);
+    if (source === this || (!isOnWall && !this.thread.includes(post))) return;
+    if (kind === 'deleted') this.remove(post);
     this.state.publish(new WallPostState());
-    if (what === 'moved' && isOnWall) this.restart();
+    if (kind === 'moved' && isOnWall) this.reloadWall();
   }
 
   private remove(post: WallPost): void {
@@ -95,7 +95,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   }
 
   /** Reloads the wall after a post was pinned or unpinned, because pinned posts come first. */
-  private restart(): void {
+  private reloadWall(): void {
     const { wall } = this.wall;
     if (wall) this.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
   }

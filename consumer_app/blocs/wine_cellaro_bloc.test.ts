@@ -7,12 +7,12 @@ import { localShop } from '../testing/local_shop';
 import { WineCellaroEventFetchFirstCase } from './events/bloc_wine_cellaro_event';
 import { WineCellaroBloc } from './wine_cellaro_bloc';
 
-const [page, build, price] = [
+const [pageCall, buildCall, priceCall] = [
   'GET content/assortment',
   'POST v1/dynamic-customer-case.json',
   'POST customer/temporary-cart',
 ];
-const offer = 'GET subscriptions/WINE_CELLARO/code';
+const offerCall = 'GET subscriptions/WINE_CELLARO/code';
 const upTo10 = new SubscriptionPricePoint({ id: 5 });
 const above15 = new SubscriptionPricePoint({ id: 8 });
 
@@ -26,28 +26,40 @@ test('loads a first case, its price, and the id of the product to order', async 
 });
 
 test.each<[string, Record<string, ResponseOrHandler>, SubscriptionPricePoint, string[]]>([
-  ['its product is unknown', { [page]: { status: 404 } }, upTo10, [page]],
-  ['no wines match the price', {}, above15, [page, build]],
-  ['loading its price fails', { [price]: noResponse }, upTo10, [page, build, price]],
-  ['loading the subscription fails', { [offer]: noResponse }, upTo10, [page, build, price]],
-])('offers no first case when %s', async (_, answers, pricePoint, expected) => {
-  const { calls } = await localShop(answers);
+  ['its product is unknown', { [pageCall]: { status: 404 } }, upTo10, [pageCall]],
+  ['no wines match the price', {}, above15, [pageCall, buildCall]],
+  [
+    'loading its price fails',
+    { [priceCall]: noResponse },
+    upTo10,
+    [pageCall, buildCall, priceCall],
+  ],
+  [
+    'loading the subscription fails',
+    { [offerCall]: noResponse },
+    upTo10,
+    [pageCall, buildCall, priceCall],
+  ],
+])('offers no first case when %s', async (_, responses, pricePoint, expected) => {
+  const { calls } = await localShop(responses);
   const event = new WineCellaroEventFetchFirstCase(6, pricePoint);
   const bloc = new WineCellaroBloc();
   await statesAfter(bloc, event);
   expect(bloc.offer).toMatchObject({ value: undefined, hasFailed: true });
-  const made = calls.map((call) => call.replace(/\?.*/, '')).filter((call) => call !== offer);
-  expect(made).toEqual(expected);
+  const sentCalls = calls
+    .map((call) => call.replace(/\?.*/, ''))
+    .filter((call) => call !== offerCall);
+  expect(sentCalls).toEqual(expected);
 });
 
 test('keeps a loaded first case when a stale request fails', async () => {
-  const { answers, hold } = await localShop();
+  const { responses, holdResponses } = await localShop();
   const bloc = new WineCellaroBloc();
-  answers[build] = { status: 500 };
-  const release = hold(build);
+  responses[buildCall] = { status: 500 };
+  const release = holdResponses(buildCall);
   bloc.emitEvent(new WineCellaroEventFetchFirstCase(6, upTo10));
   await settled();
-  delete answers[build];
+  delete responses[buildCall];
   const reds = SubscriptionSplitType.fromJson({
     quantity: 6,
     definedSplitType: { code: 'BIG_RED' },
@@ -59,11 +71,11 @@ test('keeps a loaded first case when a stale request fails', async () => {
 });
 
 test('loads the first case on a reopened page, even if the request of the closed page is still in flight', async () => {
-  const { hold, reports } = await localShop();
-  const release = hold(build);
-  const left = new WineCellaroBloc();
-  await statesAfter(left, new WineCellaroEventFetchFirstCase(12, upTo10));
-  left.dispose();
+  const { holdResponses, reports } = await localShop();
+  const release = holdResponses(buildCall);
+  const closedBloc = new WineCellaroBloc();
+  await statesAfter(closedBloc, new WineCellaroEventFetchFirstCase(12, upTo10));
+  closedBloc.dispose();
   const bloc = new WineCellaroBloc();
   await statesAfter(bloc, new WineCellaroEventFetchFirstCase(6, upTo10));
   await release(0);

@@ -25,7 +25,7 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
     const offer = (this.offer = new Loadable());
     const isWanted = () => offer === this.offer && !this.isDisposed;
     return offer.load(
-      () => this.build(event, isWanted),
+      () => this.loadFirstCase(event, isWanted),
       () => new FieldsChanged(),
     );
   }
@@ -34,7 +34,7 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
    * Requests a first case, and then its price. Stops if another case was requested in between: the back end only
    * returns the price of the latest case. Also stops if the page was closed.
    */
-  private async build(
+  private async loadFirstCase(
     event: WineCellaroEvent,
     isWanted: () => boolean,
   ): Promise<FirstCase | undefined> {
@@ -42,7 +42,10 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
     const caller = { event, bloc: this };
     const service = FirstCaseService.instance();
     const { WineCellaro } = SubscriptionCode;
-    const offer = SubscriptionService.instance().fetchSubscriptionByCode(WineCellaro, caller);
+    const offerRequest = SubscriptionService.instance().fetchSubscriptionByCode(
+      WineCellaro,
+      caller,
+    );
 
     const productId = await service.fetchWineCellaroFirstCaseProductId(caseSize, caller);
     if (productId === undefined || !isWanted()) return undefined;
@@ -53,7 +56,7 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
     const tempCart = await service.fetchTemporaryCart(productId, undefined, caller, {
       reportFailure: reportIf(isWanted),
     });
-    const subscription = tempCart && (await offer);
+    const subscription = tempCart && (await offerRequest);
     return subscription && { subscription, tempCart, firstCase };
   }
 }

@@ -22,9 +22,9 @@ import { WinePlanBloc } from './wine_plan_bloc';
 afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
 
-const skipping = 'v1/customer/wineplan/case/skip';
-const editing = 'v1/customer/wineplan/options';
-const readPlan = 'GET v1/customer/wineplan/model';
+const skipPath = 'v1/customer/wineplan/case/skip';
+const editPath = 'v1/customer/wineplan/options';
+const planCall = 'GET v1/customer/wineplan/model';
 
 async function customer(emailAddress = 'emma.harding@example.com') {
   const shop = await localShop({}, { emailAddress });
@@ -46,16 +46,16 @@ test.each([
   ['response lost, applied 8 s later', { fault: 'late', value: 8_000 }, 1, ['skipped'], 1, 0],
   ['request lost', { fault: 'drop' }, 1, ['hasNetworkFailure', 'needsReload'], 0, 1],
   ['double tap', undefined, 2, ['skipped'], 1, 0],
-])('skips the next case at most once: %s', async (_, fault, taps, flags, skips, told) => {
+])('skips the next case at most once: %s', async (_, fault, taps, flags, skips, reportCount) => {
   const { bloc, changes, control, model, readModel, reports } = await customer();
   const { id: first = 0 } = model.nextBatch!;
-  if (fault) await control('fault', { method: 'POST', path: skipping, ...fault });
+  if (fault) await control('fault', { method: 'POST', path: skipPath, ...fault });
   jest.useFakeTimers();
   const events = Array.from({ length: taps }, () => new WinePlanEventSkip(model));
   const [states] = await Promise.all(events.map((event) => statesAfter(bloc, event)));
   expect(flagsSet(states!.at(-1)!)).toEqual(flags);
   expect(changes()).toHaveLength(1);
-  expect(reports).toHaveLength(told);
+  expect(reports).toHaveLength(reportCount);
   expect([model.nextBatch?.id, (await readModel()).nextBatch?.id]).toEqual([
     first + skips,
     first + skips,
@@ -65,22 +65,22 @@ test.each([
 
 test('sends a change once, even if the customer reopens the plan while the change is in flight', async () => {
   const { changes, control, model, readModel, send } = await customer();
-  await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 8_000 });
-  await control('fault', { method: 'POST', path: editing, fault: 'late', value: 8_000 });
+  await control('fault', { method: 'POST', path: skipPath, fault: 'late', value: 8_000 });
+  await control('fault', { method: 'POST', path: editPath, fault: 'late', value: 8_000 });
   const { id: first = 0 } = model.nextBatch!;
-  const again = new WinePlanBloc(await readModel());
+  const reopened = new WinePlanBloc(await readModel());
   jest.useFakeTimers();
   void send(new WinePlanEventSkip(model));
   await settled();
   expect(
-    (await statesAfter(again, new WinePlanEventSkip(again.winePlanModel))).at(-1),
+    (await statesAfter(reopened, new WinePlanEventSkip(reopened.winePlanModel))).at(-1),
   ).toMatchObject({ skipped: true });
   expect(changes()).toHaveLength(1);
   expect((await readModel()).nextBatch?.id).toBe(first + 1);
 
   void send(new WinePlanEventEdit(model, { tierId: 3 }));
   await settled();
-  again.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
+  reopened.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
   await settled();
   // The customer chooses tier 3 again while the first request for it is still in flight. The plan must end with this
   // latest choice.
@@ -91,7 +91,7 @@ test('sends a change once, even if the customer reopens the plan while the chang
 
 test('skips a case once, even if the app was closed while the skip was in flight', async () => {
   const { changes, control, readModel, send } = await customer();
-  await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 8_000 });
+  await control('fault', { method: 'POST', path: skipPath, fault: 'late', value: 8_000 });
   jest.useFakeTimers();
   const { id: first = 0 } = (await readModel()).nextBatch!;
   void send(new WinePlanEventSkip(await readModel()));
@@ -130,26 +130,26 @@ test.each<[string, (customer: Customer) => Promise<() => WinePlanEvent>, string]
   ],
 ])(
   'sends no %s if the displayed case was skipped on the website, and shows the next case',
-  async (_, prepare, done) => {
+  async (_, prepare, expectedFlag) => {
     const opened = await customer();
     const { changes, model, onWebsite, readModel, reports, send } = opened;
-    const press = await prepare(opened);
+    const createEvent = await prepare(opened);
     await onWebsite({ winePlan: { skips: 1, dueIn: 78 } });
     const { nextBatch } = await readModel();
-    expect((await send(press())).at(-1)).toContain('hasNetworkFailure');
+    expect((await send(createEvent())).at(-1)).toContain('hasNetworkFailure');
     expect(changes()).toEqual([]);
     expect(reports).toMatchObject([
       { error: expect.stringContaining(`due c. ${nextBatch!.formattedBatchDate}`) },
     ]);
     expect(model.nextBatch).toEqual(nextBatch);
-    expect((await send(press())).at(-1)).toContain(done);
+    expect((await send(createEvent())).at(-1)).toContain(expectedFlag);
     expect(changes()).toHaveLength(1);
   },
 );
 
 test('shows an error if a change fails after the page of the wine plan was closed', async () => {
-  const { answers, bloc, model, reports } = await customer();
-  answers[readPlan] = noResponse;
+  const { responses, bloc, model, reports } = await customer();
+  responses[planCall] = noResponse;
   bloc.emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
   await Promise.resolve();
   bloc.dispose();
@@ -158,17 +158,17 @@ test('shows an error if a change fails after the page of the wine plan was close
 });
 
 test('sends no second skip while the result of the first one is unknown', async () => {
-  const { answers, changes, control, model, ownResponse, readModel, send } = await customer(
+  const { responses, changes, control, model, ownResponse, readModel, send } = await customer(
     'ravi.chandrasekaran@example.com',
   );
-  await control('fault', { method: 'POST', path: skipping, fault: 'lost' });
-  answers[`POST ${skipping}`] = (request) => {
-    answers[readPlan] = noResponse;
+  await control('fault', { method: 'POST', path: skipPath, fault: 'lost' });
+  responses[`POST ${skipPath}`] = (request) => {
+    responses[planCall] = noResponse;
     return ownResponse(request);
   };
   jest.useFakeTimers();
   await send(new WinePlanEventSkip(model));
-  for (const call of [readPlan, `POST ${skipping}`]) delete answers[call];
+  for (const call of [planCall, `POST ${skipPath}`]) delete responses[call];
   expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['skipped']);
   expect(changes()).toHaveLength(1);
   const next = new WinePlanEventSkip(await readModel());
@@ -182,7 +182,7 @@ test('shows a new option only once it is saved, and keeps other options that wer
     [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(
       (each) => each?.id,
     );
-  await control('fault', { method: 'POST', path: editing, fault: 'code', value: 400 });
+  await control('fault', { method: 'POST', path: editPath, fault: 'code', value: 400 });
   await send(new WinePlanEventEdit(model, { tierId: 3 }));
   expect(ids(model)).toEqual([2, 2, 2]);
   await onWebsite({ winePlan: { frequencyId: 3 } });
@@ -205,10 +205,10 @@ test('shows a new option only once it is saved, and keeps other options that wer
 });
 
 test('shows the new wine of a swap in the position of the previous one', async () => {
-  const { bloc, hold, send } = await customer();
+  const { bloc, holdResponses, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const before = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id!);
-  const release = hold(`GET v1/customer/wineplan/case/products/${before[0]}/swap`);
+  const release = holdResponses(`GET v1/customer/wineplan/case/products/${before[0]}/swap`);
   await send(new WinePlanEventGetSwapBottles(before[0]!));
   await send(new WinePlanEventGetSwapBottles(before[1]!));
   const { value: options } = bloc.swapOptions;
@@ -245,20 +245,20 @@ test.each([
   [[], [2, 1], [2, 1]],
 ])(
   'keeps the positions of the wines only after a swap: %p, reloaded as %p, are shown as %p',
-  (held, found, shown) => {
+  (previous, reloaded, shown) => {
     const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
-    expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
+    expect(keepOrder(wines(previous), wines(reloaded))?.map(({ id }) => id)).toEqual(shown);
   },
 );
 
 test('shows an error after a refused swap, even if a swap on the website has added the same wine to the case', async () => {
-  const { answers, bloc, ownResponse, reports, send } = await customer();
+  const { responses, bloc, ownResponse, reports, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);
   await send(new WinePlanEventGetSwapBottles(first));
   const [{ id: added = 0 } = {}] = bloc.swapOptions.value!.productList!;
   const swap = `POST v1/customer/wineplan/case/products/${first}/swap`;
-  answers[swap] = async (request) => {
+  responses[swap] = async (request) => {
     const body = JSON.stringify({ newProductId: added, oldProductId: second });
     await ownResponse({ ...request, body });
     return ownResponse(request);
@@ -283,10 +283,10 @@ test('applies two swaps that the customer makes at the same time', async () => {
 });
 
 test('keeps an edited option when a stale response arrives', async () => {
-  const { hold } = await customer();
+  const { holdResponses } = await customer();
   const subscriptions = SubscriptionBloc.instance();
   await statesAfter(subscriptions, new SubscriptionEventFetch());
-  const release = hold(readPlan);
+  const release = holdResponses(planCall);
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const model = subscriptions.winePlanModel!;
   await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));
@@ -297,8 +297,8 @@ test('keeps an edited option when a stale response arrives', async () => {
 });
 
 test('requests no reload of the plan after "Cancel" in the password prompt', async () => {
-  const { answers, control, model, send } = await customer();
-  answers[`POST ${skipping}`] = async () => {
+  const { responses, control, model, send } = await customer();
+  responses[`POST ${skipPath}`] = async () => {
     await control('expire');
     return noResponse();
   };

@@ -23,7 +23,7 @@ type States = AsyncGenerator<WinePlanState>;
 
 /** Queues the changes of the customer's wine plan, and prevents duplicates. Shared by all views of the plan. */
 const planChanges = singleton('customer', () => ({
-  sent: new IdempotentChanges(),
+  idempotentChanges: new IdempotentChanges(),
   queue: new SerialQueue(),
   inFlight: new LatestInFlight<unknown, ChangeOutcome>(),
 }));
@@ -37,7 +37,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
   swapOptions = new Loadable<WinePlanSwapOptions>();
   private swappedId: number | undefined;
   /** The idempotency key of the latest change in flight. */
-  private posted: string | undefined;
+  private inFlightKey: string | undefined;
 
   constructor(readonly winePlanModel: WinePlanModel) {
     super();
@@ -57,10 +57,13 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
     const { winePlan } = this;
     return winePlan.load(
       async () => {
-        const found = await WinePlanService.instance().fetchCase({ event, bloc: this });
-        if (!found?.winePlanDetail) return undefined;
-        found.mobileProducts = keepOrder(winePlan.value?.mobileProducts, found.mobileProducts);
-        return found;
+        const nextCase = await WinePlanService.instance().fetchCase({ event, bloc: this });
+        if (!nextCase?.winePlanDetail) return undefined;
+        nextCase.mobileProducts = keepOrder(
+          winePlan.value?.mobileProducts,
+          nextCase.mobileProducts,
+        );
+        return nextCase;
       },
       () => new WinePlanState(),
     );
@@ -80,28 +83,30 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
   /** Sends a change. Ignores it while the same change is in flight, such as after a double tap. */
   private async *change(event: WinePlanChange): States {
     const caller = { event, bloc: this };
-    const { done, isApplied, idempotencyKey, posting, send } = requestOf(
+    const { doneState, isApplied, idempotencyKey, savingState, send } = requestOf(
       event,
       this.winePlanModel,
       caller,
     );
-    if (this.posted === idempotencyKey) return;
-    this.posted = idempotencyKey;
+    if (this.inFlightKey === idempotencyKey) return;
+    this.inFlightKey = idempotencyKey;
     try {
-      yield new WinePlanState(posting);
-      const { sent, queue, inFlight } = planChanges();
-      const make = () =>
-        queue.run(() => sent.make({ before: undefined, caller, isApplied, idempotencyKey, send }));
-      const outcome = await inFlight.share(event.constructor, idempotencyKey, make);
-      const { swap } = posting;
-      if (outcome === 'done') yield new WinePlanState({ swap, ...done() });
+      yield new WinePlanState(savingState);
+      const { idempotentChanges, queue, inFlight } = planChanges();
+      const sendQueued = () =>
+        queue.run(() =>
+          idempotentChanges.apply({ before: undefined, caller, isApplied, idempotencyKey, send }),
+        );
+      const outcome = await inFlight.share(event.constructor, idempotencyKey, sendQueued);
+      const { swap } = savingState;
+      if (outcome === 'done') yield new WinePlanState({ swap, ...doneState() });
       else {
         // Don't reload after "Cancel" in the password prompt: the reload would open the prompt again.
         const needsReload = outcome === 'lost' && !isCancelled(event);
         yield new WinePlanState({ hasNetworkFailure: true, needsReload, swap });
       }
     } finally {
-      if (this.posted === idempotencyKey) this.posted = undefined;
+      if (this.inFlightKey === idempotencyKey) this.inFlightKey = undefined;
     }
   }
 }

@@ -45,11 +45,11 @@ const operations = {
 export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WineProfileState> {
   static readonly instance = singleton('customer', () => new WineProfileBloc());
 
-  private latest = new WineProfileState();
+  private latestState = new WineProfileState();
   private readonly profileLoader = new ProfileLoader(this);
   private readonly settings = new CellaroSettings(this);
-  private readonly walk = new QuizNavigation(this, this.settings);
-  private readonly end = new QuizSubmission(this, this.walk, () =>
+  private readonly navigation = new QuizNavigation(this, this.settings);
+  private readonly submission = new QuizSubmission(this, this.navigation, () =>
     // Reload the shared profile, even if the quiz was closed: other pages still show the previous one.
     WineProfileBloc.instance().emitEvent(new WineProfileEventFetchProfile(true)),
   );
@@ -59,12 +59,12 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
   }
 
   get flatProfile(): FlatProfile | undefined {
-    return this.walk.flatProfile;
+    return this.navigation.flatProfile;
   }
 
   /** Keeps the bloc if the quiz was closed while its results are being saved. "Retry" can then resend them. */
   override dispose(): void {
-    if (!this.end.isSending) super.dispose();
+    if (!this.submission.isSending) super.dispose();
   }
 
   protected async *eventHandler(event: WineProfileEvent): AsyncGenerator<WineProfileState> {
@@ -83,8 +83,8 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
   }
 
   private change(changes: WineProfileChanges): WineProfileState {
-    this.latest = this.latest.copyWith(changes);
-    return this.latest;
+    this.latestState = this.latestState.copyWith(changes);
+    return this.latestState;
   }
 
   private async *changesBy(event: WineProfileEvent): AsyncGenerator<WineProfileChanges> {
@@ -93,9 +93,9 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
       yield* this.profileLoader.fetchCustomer(event);
     } else if (event instanceof WineProfileEventFetchExamples) {
       yield* this.profileLoader.fetchExamples(event);
-    } else if (event instanceof WineProfileEventFetchQuiz) yield* this.walk.begin(event);
-    else if (event instanceof WineProfileEventSubmitAnswer) yield* this.walk.answer(event);
-    else if (event instanceof WineProfileEventSkipQuestion) yield* this.walk.skip(event);
+    } else if (event instanceof WineProfileEventFetchQuiz) yield* this.navigation.begin(event);
+    else if (event instanceof WineProfileEventSubmitAnswer) yield* this.navigation.answer(event);
+    else if (event instanceof WineProfileEventSkipQuestion) yield* this.navigation.skip(event);
     else if (event instanceof WineProfileEventPreviousQuestionTransitionStarted) {
       yield { progress: this.flatProfile?.quiz?.previousProgress };
     } else if (event instanceof WineProfileEventPreviousQuestionTransitionFinished) {
@@ -106,13 +106,15 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
       yield { progress: this.flatProfile?.quiz?.currentProgress };
     } else if (event instanceof WineProfileEventClearTempState) {
       yield { nextPage: false, nextQuestion: false };
-    } else if (event instanceof WineProfileEventSavePollAnswer) await this.walk.savePoll(event);
-    else if (event instanceof WineProfileEventCompleteQuiz) yield* this.end.complete(event);
+    } else if (event instanceof WineProfileEventSavePollAnswer)
+      await this.navigation.savePoll(event);
+    else if (event instanceof WineProfileEventCompleteQuiz) yield* this.submission.complete(event);
     else if (event instanceof WineProfileEventFetchWineCellaroSettings) {
       yield* this.settings.fetch(event);
-    } else if (event instanceof WineProfileEventAdjustSettings) yield* this.walk.adjust(event);
+    } else if (event instanceof WineProfileEventAdjustSettings)
+      yield* this.navigation.adjust(event);
     else if (event instanceof WineProfileEventClearQuizResults) {
-      await this.walk.clearAnswers(event.quizTypes);
+      await this.navigation.clearAnswers(event.quizTypes);
     } else event satisfies never;
   }
 }

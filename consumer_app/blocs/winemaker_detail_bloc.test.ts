@@ -10,69 +10,69 @@ import { WinemakerDetailBloc } from './winemaker_detail_bloc';
 
 afterEach(() => void jest.useRealTimers());
 
-const makerIs = (iFollowThisMaker: boolean) => ({
+const makerResponse = (iFollowThisMaker: boolean) => ({
   data: { maker: { firstName: 'Ana', urlString: 'ana', iFollowThisMaker } },
 });
 
-async function loadedBloc(answers: Record<string, ResponseOrHandler>) {
-  const backEnd = scriptedBackEnd({ 'GET winemaker/ana': makerIs(false), ...answers });
+async function loadedBloc(responses: Record<string, ResponseOrHandler>) {
+  const backEnd = scriptedBackEnd({ 'GET winemaker/ana': makerResponse(false), ...responses });
   const bloc = new WinemakerDetailBloc();
   await statesAfter(bloc, new WinemakerDetailEventFetch('ana', false));
-  return { ...backEnd, bloc, choice: FollowedMakers.instance().toggleFor('ana') };
+  return { ...backEnd, bloc, toggle: FollowedMakers.instance().toggleFor('ana') };
 }
 
-const call = 'GET buddy/follow/winemaker/ana';
+const followCall = 'GET buddy/follow/winemaker/ana';
 
 test.each<[string, Record<string, ResponseOrHandler>, boolean]>([
-  ['accepted', { [call]: {} }, true],
-  ['refused', { [call]: { status: 404 } }, false],
-  ['unreadable response', { [call]: { body: '<html>' } }, false],
-  ['response lost', { [call]: noResponse }, false],
+  ['accepted', { [followCall]: {} }, true],
+  ['refused', { [followCall]: { status: 404 } }, false],
+  ['unreadable response', { [followCall]: { body: '<html>' } }, false],
+  ['response lost', { [followCall]: noResponse }, false],
 ])(
   'shows whether the customer follows a winemaker after a request to follow with this result: %s',
-  async (_, answers, isFollowed) => {
-    const { bloc, choice } = await loadedBloc(answers);
+  async (_, responses, isFollowed) => {
+    const { bloc, toggle } = await loadedBloc(responses);
     jest.useFakeTimers();
     await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
-    expect(choice).toMatchObject({ shown: isFollowed, isSaving: false });
+    expect(toggle).toMatchObject({ shown: isFollowed, isSaving: false });
     expect(bloc.maker.value?.firstName).toBe('Ana');
   },
 );
 
 test('shows a winemaker as followed if the back end has saved that, but its response was lost', async () => {
-  const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
-  answers['GET winemaker/ana'] = makerIs(true);
+  const { responses, bloc, toggle } = await loadedBloc({ [followCall]: noResponse });
+  responses['GET winemaker/ana'] = makerResponse(true);
   await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
-  expect(choice.shown).toBe(true);
+  expect(toggle.shown).toBe(true);
 });
 
 test('follows a winemaker on "Retry", even if their page was closed', async () => {
-  const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
+  const { responses, bloc, toggle } = await loadedBloc({ [followCall]: noResponse });
   const follow = new WinemakerDetailEventFollow(bloc.maker.value!, true);
   jest.useFakeTimers();
   await statesAfter(bloc, follow);
   bloc.dispose();
-  answers[call] = {};
+  responses[followCall] = {};
   await statesAfter(bloc, follow);
-  expect(choice.shown).toBe(true);
+  expect(toggle.shown).toBe(true);
 });
 
 test('still shows that the customer follows a winemaker when a stale response arrives', async () => {
   let release = () => {};
-  const { answers, bloc, calls, choice } = await loadedBloc({ [call]: {} });
-  answers['GET winemaker/ana'] = async () => {
+  const { responses, bloc, calls, toggle } = await loadedBloc({ [followCall]: {} });
+  responses['GET winemaker/ana'] = async () => {
     await new Promise<void>((resolve) => (release = resolve));
-    return makerIs(false);
+    return makerResponse(false);
   };
-  const behind = new WinemakerDetailBloc();
-  await statesAfter(behind, new WinemakerDetailEventFetch('ana', false));
+  const previousPage = new WinemakerDetailBloc();
+  await statesAfter(previousPage, new WinemakerDetailEventFetch('ana', false));
   const follow = new WinemakerDetailEventFollow(bloc.maker.value!, true);
   bloc.emitEvent(follow);
   // The second tap of a double tap: the first request is still in flight.
   await statesAfter(bloc, follow);
   release();
   await settled();
-  expect(behind.maker.value).toBeDefined();
-  expect(choice.shown).toBe(true);
-  expect(calls.filter((each) => each === call)).toHaveLength(1);
+  expect(previousPage.maker.value).toBeDefined();
+  expect(toggle.shown).toBe(true);
+  expect(calls.filter((each) => each === followCall)).toHaveLength(1);
 });

@@ -21,7 +21,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
   protected override readonly outlivesPage = (event: WinemakerDetailEvent) =>
     !(event instanceof WinemakerDetailEventFetch);
   readonly maker = new Loadable<Maker>();
-  private readonly followed = FollowedMakers.instance();
+  private readonly followedMakers = FollowedMakers.instance();
 
   protected async *eventHandler(event: WinemakerDetailEvent) {
     if (event instanceof WinemakerDetailEventFetch) yield* this.fetch(event);
@@ -35,7 +35,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
   private async *follow(event: WinemakerDetailEventFollow) {
     const { isFollowed, maker } = event;
     const caller = { event, bloc: this };
-    yield* this.followed.chooseUnlessSaving(
+    yield* this.followedMakers.chooseUnlessSaving(
       maker.urlString ?? '',
       isFollowed,
       caller,
@@ -49,7 +49,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
     let products: Product[] = [];
     yield* this.maker.load(
       () =>
-        this.followed.read(
+        this.followedMakers.read(
           () => MakerService.instance().fetchMaker(winemakerUrl, loadProducts, caller),
           (maker) => [maker],
         ),

@@ -9,50 +9,50 @@ interface StylePicture {
    * The style's background colour behind white text. Some styles have a darker colour here than elsewhere, so that the
    * text is readable.
    */
-  readonly ground: string;
+  readonly backgroundColor: string;
   readonly source: ImageSourcePropType;
 }
 
 /** A picture for each wine style, to show at 120 by 100 points. */
 export const stylePictures: Readonly<Partial<Record<WineStyle, StylePicture>>> = {
   [WineStyle.Sparkling]: {
-    ground: '#9a7a40',
+    backgroundColor: '#9a7a40',
     source: require('./wine_categories/large/Sparkling.jpg'),
   },
   [WineStyle.Rose]: {
-    ground: '#d9546c',
+    backgroundColor: '#d9546c',
     source: require('./wine_categories/large/Style_Rose.jpg'),
   },
   [WineStyle.FruityRed]: {
-    ground: '#ac0f63',
+    backgroundColor: '#ac0f63',
     source: require('./wine_categories/large/Fruity_Red.jpg'),
   },
   [WineStyle.SmoothRed]: {
-    ground: '#d44a24',
+    backgroundColor: '#d44a24',
     source: require('./wine_categories/large/Smooth_Red.jpg'),
   },
   [WineStyle.BigRed]: {
-    ground: '#552681',
+    backgroundColor: '#552681',
     source: require('./wine_categories/large/Big_Red.jpg'),
   },
   [WineStyle.CrispWhite]: {
-    ground: '#858a00',
+    backgroundColor: '#858a00',
     source: require('./wine_categories/large/Crisp_White.jpg'),
   },
   [WineStyle.FruityWhite]: {
-    ground: '#5a8c24',
+    backgroundColor: '#5a8c24',
     source: require('./wine_categories/large/Fruity_White.jpg'),
   },
   [WineStyle.RichWhite]: {
-    ground: '#a68600',
+    backgroundColor: '#a68600',
     source: require('./wine_categories/large/Rich_White.jpg'),
   },
   [WineStyle.SweetWhite]: {
-    ground: '#008e9a',
+    backgroundColor: '#008e9a',
     source: require('./wine_categories/large/Sweet_White.jpg'),
   },
   [WineStyle.DessertFortified]: {
-    ground: '#151432',
+    backgroundColor: '#151432',
     source: require('./wine_categories/large/Dessert.jpg'),
   },
 };

@@ -6,7 +6,7 @@ export class ContactToInvite {
   readonly phone: string;
   readonly initials: string;
   /** The name, phone number and first email address in lower case, in which `matches` searches. */
-  private readonly texts: string;
+  private readonly searchableText: string;
 
   /** `id` is the contact's index in the list of contacts, since several contacts can have the same name and number. */
   constructor(
@@ -19,17 +19,17 @@ export class ContactToInvite {
     this.initials = initialsOf(name);
     // Separate the texts by line breaks. Searches contain none, so they can't match the end of one text and the start
     // of the next.
-    this.texts = [name, this.phone, emails[0] ?? ''].join('\n').toLowerCase();
+    this.searchableText = [name, this.phone, emails[0] ?? ''].join('\n').toLowerCase();
   }
 
   /** True if the name, phone number or first email address contains `query`, which must be in lower case. */
   matches(query: string): boolean {
-    return this.texts.includes(query);
+    return this.searchableText.includes(query);
   }
 }
 
 function initialsOf(name: string): string {
   const words = name.split(/\s+/).filter((word) => /^\p{L}/u.test(word));
-  const first = ([letter = '']: string) => letter.toUpperCase();
-  return words.length > 1 ? first(words[0]!) + first(words.at(-1)!) : first(words[0] ?? '');
+  const initial = ([letter = '']: string) => letter.toUpperCase();
+  return words.length > 1 ? initial(words[0]!) + initial(words.at(-1)!) : initial(words[0] ?? '');
 }

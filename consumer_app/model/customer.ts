@@ -4,14 +4,14 @@ import type { Reader } from '../shared/json_model';
 /** Removes the text "null", which an old import has stored for missing names. */
 const name: Reader<string> = (value) => text(value).replace(/^null$/i, '');
 
-const spareTime = 11 * 3_600_000;
+const timeZoneMargin = 11 * 3_600_000;
 
 /**
  * Parses a birthday. The back end sends midnight in the shop's time zone, which can be the previous day in UTC. So this
  * adds 11 hours, and takes the date in UTC.
  */
 const birthday: Reader<Date> = (value) => {
-  const midday = new Date(date(value).getTime() + spareTime);
+  const midday = new Date(date(value).getTime() + timeZoneMargin);
   return new Date(midday.getUTCFullYear(), midday.getUTCMonth(), midday.getUTCDate());
 };
 

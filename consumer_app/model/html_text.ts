@@ -13,7 +13,7 @@ export const customerHtmlToText = (storedText = ''): string =>
 export const customerTextToHtml = (written: string): string =>
   written.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
-const words = (text: string): string =>
+const normalise = (text: string): string =>
   removeBidiControls(text).replaceAll('’', "'").replace(/\s+/g, ' ').trim();
 
 /**
@@ -21,4 +21,4 @@ const words = (text: string): string =>
  * the back end converts.
  */
 export const isSameText = (stored: string | undefined, written: string | undefined): boolean =>
-  words(customerHtmlToText(stored)) === words(written ?? '');
+  normalise(customerHtmlToText(stored)) === normalise(written ?? '');

@@ -5,13 +5,13 @@ import { publicProfileTexts } from '../strings/uk/people_texts';
 export const isNamed = (name: string | undefined): name is string =>
   name !== undefined && name.trim() !== '' && name !== 'null null';
 
-const longest = 200;
+const maxLength = 200;
 
 /**
  * Limits a name to one line and 200 characters. Customers can enter anything, and a longer name would break the layout.
  */
 export const shortName = (name: string): string =>
-  removeBidiControls(name).replace(/\s+/g, ' ').trim().slice(0, longest);
+  removeBidiControls(name).replace(/\s+/g, ' ').trim().slice(0, maxLength);
 
 /** Returns the name for profiles and walls, or "Somebody" if it is missing. */
 export const nameOrSomebody = (name: string | undefined): string =>

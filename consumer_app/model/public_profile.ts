@@ -3,7 +3,7 @@ import { flag, int, jsonModel, record, sparseList, text } from '../shared/json_m
 import { nameOrSomebody } from './person_name';
 import { Product } from './product/product';
 
-const counted = (count = 0) => FormatService.instance().formatNumber(count);
+const formatCount = (count = 0) => FormatService.instance().formatNumber(count);
 
 /** A customer's profile as other customers see it. `FollowedPeople` has the latest value of `iFollowThisCustomer`. */
 export class PublicProfile extends jsonModel({
@@ -20,11 +20,11 @@ export class PublicProfile extends jsonModel({
   staffType: text,
 }) {
   get formattedFollowingCount(): string {
-    return counted(this.following);
+    return formatCount(this.following);
   }
 
   get formattedPostsCount(): string {
-    return counted(this.posts);
+    return formatCount(this.posts);
   }
 
   get shownName(): string {

@@ -33,8 +33,8 @@ export class InternalServerError extends jsonModel({
 }) {
   get errorMessage(): string {
     const { error, exception, message, path, status, timestamp } = this;
-    const moment = timestamp && localIsoText(timestamp, ' ');
-    return [error, exception, message, path, status, moment]
+    const formattedTimestamp = timestamp && localIsoText(timestamp, ' ');
+    return [error, exception, message, path, status, formattedTimestamp]
       .map((part) => part ?? 'null')
       .join('\n');
   }

@@ -30,7 +30,8 @@ export class TavirPushMessage extends jsonModel({
 }
 
 function payloadOf(data: PushData): unknown {
-  const own = data.payload ?? undefined;
-  if (own !== undefined || (data.aps ?? undefined) !== undefined) return own;
+  const topLevelPayload = data.payload ?? undefined;
+  if (topLevelPayload !== undefined || (data.aps ?? undefined) !== undefined)
+    return topLevelPayload;
   return (data.data as PushData | undefined)?.payload;
 }

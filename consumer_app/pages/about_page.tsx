@@ -46,14 +46,14 @@ export function AboutPage() {
 
 /** Returns the app's version, or an empty text while the version is loading. */
 function useVersion(): string {
-  const [shown, setShown] = useState('');
+  const [version, setVersion] = useState('');
   useEffect(() => {
     deviceInfo.packageInfo().then(
-      ({ buildNumber, version }) => setShown(`${version} (${buildNumber})`),
+      ({ buildNumber, version }) => setVersion(`${version} (${buildNumber})`),
       () => {},
     );
   }, []);
-  return shown;
+  return version;
 }
 
 const styles = StyleSheet.create({

@@ -22,15 +22,15 @@ interface AddCardPageProps extends Closable<string> {
   defaultCard?: CreditCard | undefined;
 }
 
-const homes = () => new MyAddressesEventFetch(true);
+const loadAddresses = () => new MyAddressesEventFetch(true);
 
 /** Adds a payment card. Closes with a message about the result, which the caller shows. */
 export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: AddCardPageProps) {
   usePageAnalytics({ pageName: 'add_card', viewEvent: 'view_add_card_page' });
   const navigator = useNavigator();
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
-  const [hasLeft, setHasLeft] = useState(false);
-  const bloc = useOwnedBloc(() => new MyAddressesBloc(), homes);
+  const [isReplaced, setIsReplaced] = useState(false);
+  const bloc = useOwnedBloc(() => new MyAddressesBloc(), loadAddresses);
   const { state } = useBlocState(bloc);
   const { addresses } = bloc;
 
@@ -38,8 +38,8 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
     bloc,
     () => {
       // Cards need a billing address. If the customer has no address, replace this page with the address form.
-      if (hasLeft || bloc.addresses?.length !== 0) return;
-      setHasLeft(true);
+      if (isReplaced || bloc.addresses?.length !== 0) return;
+      setIsReplaced(true);
       navigator.replacePage(cardRoutes.addCard, addressRoutes.addAddress, {}, 'platform');
     },
     { replay: true },
@@ -51,7 +51,7 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
         data={addresses?.length === 0 ? undefined : addresses}
         hasFailed={state?.hasNetworkFailure}
         skeleton={<FetchingIndicator height={160} />}
-        onRetry={() => bloc.emitEvent(homes())}
+        onRetry={() => bloc.emitEvent(loadAddresses())}
       >
         {(loaded) => (
           <NewCardForm

@@ -16,12 +16,12 @@ test("keeps exactly one sort order of posts selected, even if the device can't s
   const { session } = await localShop();
   await render(<AppNavigation first={accountRoutes.appSettings} />);
   await settle();
-  const ticked = () => screen.getAllByRole('checkbox', { checked: true });
-  expect(ticked()).toEqual([screen.getByRole('checkbox', { name: 'Order by newest reply' })]);
+  const checkedBoxes = () => screen.getAllByRole('checkbox', { checked: true });
+  expect(checkedBoxes()).toEqual([screen.getByRole('checkbox', { name: 'Order by newest reply' })]);
   for (const name of ['Order by newest post', 'Order by newest reply']) {
-    await userEvent.press(ticked()[0]!);
+    await userEvent.press(checkedBoxes()[0]!);
     await settle();
-    expect(ticked()).toEqual([screen.getByRole('checkbox', { name })]);
+    expect(checkedBoxes()).toEqual([screen.getByRole('checkbox', { name })]);
   }
   await userEvent.press(screen.getByText('Order by newest post'));
   await settle();

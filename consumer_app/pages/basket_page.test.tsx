@@ -16,7 +16,7 @@ const gift = { ...rioja, id: 2, name: 'Free Cava', quantity: 1, freeBottleId: 7 
 /** Opens the basket twice: in its tab, and as a page on top. */
 async function showTwice(
   cart: { cartItems: object[] } & Record<string, unknown>,
-  answers: Record<string, ResponseOrHandler> = {},
+  responses: Record<string, ResponseOrHandler> = {},
 ) {
   const backEnd = scriptedBackEnd({
     ...emptyShop,
@@ -30,7 +30,7 @@ async function showTwice(
       return {};
     },
     'POST cart/add': {},
-    ...answers,
+    ...responses,
   });
   await render(
     <SafeAreaProvider>
@@ -97,8 +97,8 @@ test.each([
 
 test('shows only one message about the remaining stock after two taps on "Increase quantity", if two basket pages are open', async () => {
   const last = { ...rioja, stock: 2 };
-  const { answers } = await showTwice({ cartItems: [last] });
-  answers['POST cart/add'] = { status: 299 };
+  const { responses } = await showTwice({ cartItems: [last] });
+  responses['POST cart/add'] = { status: 299 };
   const [plus] = screen.getAllByRole('button', { name: 'Increase quantity' });
   await userEvent.press(plus!);
   await userEvent.press(plus!);
@@ -154,9 +154,9 @@ test.each([
     [rioja],
     /refresh the checkout page/,
   ],
-])('%s after a press on "Proceed to checkout"', async (_, amounts, cartItems, answer) => {
+])('%s after a press on "Proceed to checkout"', async (_, amounts, cartItems, message) => {
   await showTwice({ ...amounts, totalNumberOfBottles: 4, cartItems });
-  const isShown = () => screen.queryAllByText(answer).length;
+  const isShown = () => screen.queryAllByText(message).length;
   const before = isShown();
   // If the case is full, the page has another "Proceed to checkout" button at the top.
   await userEvent.press(screen.getAllByRole('button', { name: 'Proceed to checkout' }).at(-1)!);

@@ -82,8 +82,9 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
 function useReloadWhenOutdated(bloc: BasketBloc): void {
   const isFocused = useIsFocused();
   useBlocState(bloc);
-  const [shown, known] = [bloc.cart?.totalQuantity, bloc.cartSummary?.totalQuantity];
-  const isOutdated = shown !== undefined && known !== undefined && shown !== known;
+  const [pageQuantity, badgeQuantity] = [bloc.cart?.totalQuantity, bloc.cartSummary?.totalQuantity];
+  const isOutdated =
+    pageQuantity !== undefined && badgeQuantity !== undefined && pageQuantity !== badgeQuantity;
   useEffect(() => {
     if (!isFocused || !isOutdated) return;
     bloc.emitEvent(new BasketEventFetch({ skipIfRecent: true }));

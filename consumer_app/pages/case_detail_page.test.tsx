@@ -7,7 +7,7 @@ import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 /** Matches the texts that depend on the case: its savings, kind, delivery and contents, or an error. */
-const marks =
+const variableTexts =
   /^(MIXED|BEER|SPARKLING|You Save|Sorvins Save)$|^Meet the|retrieved|[Dd]elivery on this case/;
 
 const emma = 'emma.harding@example.com';
@@ -40,7 +40,7 @@ test.each<[caseUrl: string, emailAddress: string, shown: string[]]>([
     await act(() => void rootNavigator.push(productRoutes.productCase, props));
     await settle(3000);
     const texts = screen
-      .queryAllByText(marks)
+      .queryAllByText(variableTexts)
       .map(({ props: { children } }) => [children].flat()[0]);
     expect(texts).toEqual(shown);
   },

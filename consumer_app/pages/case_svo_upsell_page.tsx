@@ -12,7 +12,7 @@ import { DeclineButton, JoinButton } from '../widgets/order_offers/offer_buttons
 import { SignupOfferPage } from '../widgets/order_offers/offer_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
-import { useJoined } from '../widgets/subscription_signup/use_signup';
+import { useOnJoined } from '../widgets/subscription_signup/use_signup';
 
 const propertiesOf = (product: SubscriptionUpsellProduct) => ({
   subscription_id: product.subscriptionId?.toString(),
@@ -39,10 +39,10 @@ export function CaseSvoUpsellPage({
   const website = AuthService.instance().defaultWebsiteHost;
   const eventProperties = () => propertiesOf(upsellProduct);
 
-  const goOn = useGoToConfirmation(orderRoutes.caseSvoUpsell, orderPlacedResponse);
+  const goToConfirmation = useGoToConfirmation(orderRoutes.caseSvoUpsell, orderPlacedResponse);
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
-  useJoined(signup, () => goOn({ type: 'club', content }));
+  useOnJoined(signup, () => goToConfirmation({ type: 'club', content }));
 
   const accept = () =>
     join(1, {
@@ -51,7 +51,7 @@ export function CaseSvoUpsellPage({
       frequency: frequencyInWords,
     });
   return (
-    <SignupOfferPage signup={signup} subscription={productName ?? ''} onDecline={goOn}>
+    <SignupOfferPage signup={signup} subscription={productName ?? ''} onDecline={goToConfirmation}>
       <CaseClubOfferPage content={content} productName={productName}>
         <JoinButton
           eventName="case_svo_upsell_signup"
@@ -71,7 +71,7 @@ export function CaseSvoUpsellPage({
         eventName="skip_case_svo_upsell"
         eventProperties={eventProperties}
         isBusy={isBusy}
-        onPressed={() => goOn()}
+        onPressed={() => goToConfirmation()}
       />
     </SignupOfferPage>
   );

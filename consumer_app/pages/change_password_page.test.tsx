@@ -8,13 +8,13 @@ import type { ResponseOrHandler } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
-const update = 'POST customer/updatePassword';
+const updateRequest = 'POST customer/updatePassword';
 
-async function openPage(answer: ResponseOrHandler) {
+async function openPage(response: ResponseOrHandler) {
   const backEnd = scriptedBackEnd({
     'GET v1/customer/orders/last': { status: 404 },
     'GET content/liveperson-enabled': { status: 404 },
-    [update]: answer,
+    [updateRequest]: response,
   });
   await render(
     <SafeAreaProvider>
@@ -46,12 +46,12 @@ async function fillIn() {
 test('hides the error of a refused password change once another attempt succeeds', async () => {
   const refusal = 'Your current password isn’t right.';
   const body = { metaData: { responseCode: 299, responseMessage: refusal } };
-  const { answers } = await openPage({ body: JSON.stringify(body) });
+  const { responses } = await openPage({ body: JSON.stringify(body) });
   expect(screen.getByRole('header', { name: 'Change password' })).toBeOnTheScreen();
   await fillIn();
   expect(screen.getByText(refusal)).toBeOnTheScreen();
 
-  answers[update] = {};
+  responses[updateRequest] = {};
   await send();
   expect(screen.getByText('Your password has been updated')).toBeOnTheScreen();
   expect(screen.queryByText(refusal)).toBeNull();
@@ -66,12 +66,12 @@ test('shows an error after a failed password change, without sending the passwor
 });
 
 test('tries to sign in with the new password after a lost response, to check whether the password was changed', async () => {
-  const { answers } = await openPage(noResponse);
-  answers['POST login'] = { status: 299 };
+  const { responses } = await openPage(noResponse);
+  responses['POST login'] = { status: 299 };
   await fillIn();
   await settle(11_000);
   expect(screen.getByRole('button', { name: 'Update password' })).toBeOnTheScreen();
-  answers['POST login'] = { data: { customer: { id: 7 }, token: 'new' } };
+  responses['POST login'] = { data: { customer: { id: 7 }, token: 'new' } };
   await send();
   await settle(11_000);
   expect(screen.getByText('Your password has been updated')).toBeOnTheScreen();

@@ -30,12 +30,12 @@ export function ChangePasswordPage({ close }: Closable<string>) {
     viewEvent: 'view_change_password_page',
   });
 
-  /** True if the app has already shown why the back end refused the change. A general error is then left out. */
-  const hasReason = useRef(false);
+  /** If true, the general error is left out. */
+  const hasShownReason = useRef(false);
   const { isBusy, save } = useChange((outcome) => {
     if (outcome === 'done') close(texts.updated);
     // Show no error after a cancelled password prompt: the customer knows that nothing was changed.
-    else if (outcome !== 'givenUp' && !hasReason.current) warn(texts.notUpdated);
+    else if (outcome !== 'givenUp' && !hasShownReason.current) warn(texts.notUpdated);
   });
   const form = useForm({
     texts: { currentPassword: '', newPassword: '', confirmation: '' },
@@ -47,10 +47,10 @@ export function ChangePasswordPage({ close }: Closable<string>) {
     },
     onSubmit: ({ currentPassword, newPassword }) =>
       save((caller) => {
-        hasReason.current = false;
+        hasShownReason.current = false;
         return AuthService.instance().changePassword(currentPassword, newPassword, caller, {
           reportFailure: showRefusal((text) => {
-            hasReason.current = true;
+            hasShownReason.current = true;
             warn(text);
           }),
         });

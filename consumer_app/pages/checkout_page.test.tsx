@@ -15,7 +15,7 @@ import { settle } from '../testing/settle';
 import { somePage } from '../testing/some_page';
 import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
 
-const order = 'POST secure/checkout/confirm-checkout';
+const orderRequest = 'POST secure/checkout/confirm-checkout';
 
 afterEach(() => {
   endLifetime('app');
@@ -36,14 +36,14 @@ async function addOneMore({ shop }: Backend): Promise<void> {
 }
 
 test('opens the confirmation of an order even if the customer presses back, or a dialog is open, while the order is in flight', async () => {
-  let answer!: () => void;
-  const { answers } = await openCheckout('emma.harding@example.com');
-  answers[order] = () =>
+  let respond!: () => void;
+  const { responses } = await openCheckout('emma.harding@example.com');
+  responses[orderRequest] = () =>
     new Promise((resolve) => {
-      answer = () => resolve({ data: { reservation: true, reservationId: 77 } });
+      respond = () => resolve({ data: { reservation: true, reservationId: 77 } });
     });
   // The editors' texts for the confirmation never load. After 5 s, the app shows it without them.
-  answers['GET content/assortment'] = () => new Promise(() => {});
+  responses['GET content/assortment'] = () => new Promise(() => {});
   await press(/^Buy now/);
   shows('We’re placing your order');
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
@@ -53,23 +53,23 @@ test('opens the confirmation of an order even if the customer presses back, or a
 
   await act(() => void showAlertDialog({ title: 'News', buttons: [{ label: 'Read' }] }));
   await settle();
-  await act(async () => answer());
+  await act(async () => respond());
   await settle();
   await settle(5_000);
   await settle();
-  const remembered = () => [...preferences.entries.keys()].filter((key) => /order/i.test(key));
-  expect(remembered()).toHaveLength(1);
+  const storedOrders = () => [...preferences.entries.keys()].filter((key) => /order/i.test(key));
+  expect(storedOrders()).toHaveLength(1);
   await press('Read');
   shows('#77');
-  expect(remembered()).toEqual([]);
+  expect(storedOrders()).toEqual([]);
   await act(() => systemBack.press());
   await settle();
   shows('Some page');
 });
 
 test('closes both checkout pages after an order if a link has opened a second one', async () => {
-  const { hold } = await openCheckout('emma.harding@example.com');
-  const release = hold(order);
+  const { holdResponses } = await openCheckout('emma.harding@example.com');
+  const release = holdResponses(orderRequest);
   await press(/^Buy now/);
   await settle(500);
   await act(() => void rootNavigator.push(checkoutRoutes.checkout, {}));
@@ -83,9 +83,9 @@ test('closes both checkout pages after an order if a link has opened a second on
 });
 
 test('places no order while its total is unknown', async () => {
-  const { answers, calls, ownResponse } = await openCheckout('emma.harding@example.com');
+  const { responses, calls, ownResponse } = await openCheckout('emma.harding@example.com');
   await act(() => systemBack.press());
-  answers['GET cart/checkoutdetails'] = async (request) => {
+  responses['GET cart/checkoutdetails'] = async (request) => {
     const { body } = await ownResponse(request);
     return { body: body.replace(/"totalToPay":[^,]*,/, '') };
   };
@@ -93,12 +93,12 @@ test('places no order while its total is unknown', async () => {
   await settle();
   await press('Buy now');
   shows(/don’t know yet what your order costs/);
-  expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
+  expect(calls.filter((call) => call.startsWith(orderRequest))).toEqual([]);
 });
 
 test('places no order when the second tap of a double tap on a sheet hits "Buy now" below the sheet', async () => {
   const { calls } = await openCheckout('emma.harding@example.com');
-  const orders = () => calls.filter((call) => call.startsWith(order)).length;
+  const orders = () => calls.filter((call) => call.startsWith(orderRequest)).length;
   await press('Leave a note for the driver');
   await userEvent.press(screen.getByRole('button', { name: 'Save' }));
   await settle(250);
@@ -119,25 +119,25 @@ test('shows the new total at the checkout after the basket has changed on anothe
   expect(screen.getByText('Buy now - £27.92')).toBeOnTheScreen();
 
   // While a visible checkout reloads, its content stays mounted. "Buy now" is hidden until the new total is known.
-  const place = screen.getByText('Deliver to');
-  const release = backEnd.hold('GET cart/checkoutdetails');
+  const deliveryHeading = screen.getByText('Deliver to');
+  const release = backEnd.holdResponses('GET cart/checkoutdetails');
   await addOneMore(backEnd.shop);
-  expect(place).toBeOnTheScreen();
+  expect(deliveryHeading).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /^Buy now/ })).toBeNull();
   await act(() => void release(0));
   await settle();
-  expect(place).toBeOnTheScreen();
+  expect(deliveryHeading).toBeOnTheScreen();
   shows('Buy now - £31.42');
 });
 
 test("places no order if the total has changed during the bank's check, and shows the new total first", async () => {
-  const { answers, hold, shop } = await openCheckout('grace.holloway@example.com');
+  const { responses, holdResponses, shop } = await openCheckout('grace.holloway@example.com');
   const { basket, cardChecks, orders } = shop.shop.customerByEmail('grace.holloway@example.com')!;
   const passBankCheck = async () => {
     cardChecks.set('checked', 88321);
     await act(
       () =>
-        void paymentView.lead(
+        void paymentView.navigate(
           'https://app.tavirwines.example/tavircardverify/cardVerified?reference=checked',
         ),
     );
@@ -146,13 +146,13 @@ test("places no order if the total has changed during the bank's check, and show
   await press('Buy now - £86.94');
   basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 1);
   // The bank's check ends while the checkout is still loading the new basket.
-  const release = hold('GET cart/checkoutdetails');
+  const release = holdResponses('GET cart/checkoutdetails');
   await act(() =>
     BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false })),
   );
   await settle();
   await passBankCheck();
-  delete answers['GET cart/checkoutdetails'];
+  delete responses['GET cart/checkoutdetails'];
   await act(() => void release(1));
   await settle();
   shows('Nothing was ordered');
@@ -176,7 +176,7 @@ test.each([
   await act(() => systemBack.press());
   await settle();
   shows(message);
-  expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
+  expect(calls.filter((call) => call.startsWith(orderRequest))).toEqual([]);
 });
 
 test.each([
@@ -230,7 +230,7 @@ test('sends the selected safe place and the note for the driver with the order',
 
 test('delivers to the selected pick-up store, or to the previous address if the back end refuses the store', async () => {
   const emailAddress = 'emma.harding@example.com';
-  const { answers, hold, shop } = await openCheckout(emailAddress);
+  const { responses, holdResponses, shop } = await openCheckout(emailAddress);
   const choose = async (store: RegExp) => {
     await press('Choose a Click and Collect location');
     shows(/one of 24 Click and Collect locations/);
@@ -238,8 +238,8 @@ test('delivers to the selected pick-up store, or to the previous address if the 
     await press('Deliver to this location');
   };
   const setStore = 'POST checkout/set-hold-location';
-  answers[setStore] = { status: 900, message: 'This store is full.' };
-  const refuse = hold(setStore);
+  responses[setStore] = { status: 900, message: 'This store is full.' };
+  const refuse = holdResponses(setStore);
   await choose(/Daily Bread Bath.*10 Market Place/);
   // "Buy now" stays hidden while the selected pick-up store is being saved, even if the checkout reloads.
   await addOneMore(shop);
@@ -250,13 +250,13 @@ test('delivers to the selected pick-up store, or to the previous address if the 
   // The previous address is shown twice: as the delivery address and as the billing address.
   expect(screen.getAllByText(/14 Larkfield Buildings/)).toHaveLength(2);
 
-  delete answers[setStore];
+  delete responses[setStore];
   const details = 'GET cart/checkoutdetails';
-  const release = hold(details);
+  const release = holdResponses(details);
   await choose(/Daily Bread Bath.*10 Market Place/);
   shows('ParcelNook');
   shows(/10 Market Place/);
-  delete answers[details];
+  delete responses[details];
   await act(() => void release(0));
   await settle();
   expect(screen.queryByRole('checkbox', { name: 'I want to sign for it' })).toBeNull();

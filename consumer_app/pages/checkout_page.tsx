@@ -23,7 +23,7 @@ import { CheckoutView } from '../widgets/checkout/checkout_view';
 import { basketPageTexts } from '../strings/uk/basket_page_texts';
 import { checkoutTexts as texts } from '../strings/uk/checkout_texts';
 import { orderListener } from '../widgets/checkout/order_listener';
-import { OrderProgress, UnclearOrder } from '../widgets/checkout/order_progress';
+import { OrderProgress, UnknownOrderOutcome } from '../widgets/checkout/order_progress';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { usePreventBack } from '../widgets/navigation/use_prevent_back';
 import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
@@ -35,7 +35,7 @@ import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indic
 
 const { shared } = strings;
 
-const usualBirthday = new Date(1990, 0, 1);
+const initialBirthday = new Date(1990, 0, 1);
 
 interface CheckoutPageProps extends Closable {
   /** The type of the shelf that suggested products in the basket, for analytics. */
@@ -65,7 +65,7 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
       if (needsAddress) {
         const { addAddress } = addressRoutes;
         rootNavigator.replacePage(checkoutRoutes.checkout, addAddress, {}, 'platform');
-      } else if (needsBirthday) void askForBirthday(bloc, close);
+      } else if (needsBirthday) void promptForBirthday(bloc, close);
     },
     { replay: true },
   );
@@ -85,7 +85,7 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
         cart ? (
           <BuyNow bloc={bloc} cart={cart} basketPageUpsell={basketPageUpsell} />
         ) : (
-          isReloading && <Pricing />
+          isReloading && <BuyNowSkeleton />
         )
       }
     >
@@ -105,15 +105,15 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
  * mounted, to keep the scroll position.
  */
 function useIsReloading(state: CheckoutState | undefined, isChanging: boolean): boolean {
-  const { isFetching = false, isLoaded = false, isOrderUnclear = false } = state ?? {};
-  const isShown = isLoaded && !isOrderUnclear;
-  const [isSeen, setIsSeen] = useState(false);
-  if (!isFetching && isShown !== isSeen) setIsSeen(isShown);
-  return isSeen && (isFetching || isChanging);
+  const { isFetching = false, isLoaded = false, isOrderOutcomeUnknown = false } = state ?? {};
+  const hasContent = isLoaded && !isOrderOutcomeUnknown;
+  const [hadContent, setHadContent] = useState(false);
+  if (!isFetching && hasContent !== hadContent) setHadContent(hasContent);
+  return hadContent && (isFetching || isChanging);
 }
 
-/** A placeholder for the button to buy, until the new total has loaded. */
-const Pricing = () => (
+/** Shown instead of "Buy now" until the new total has loaded. */
+const BuyNowSkeleton = () => (
   <BottomBar>
     <FetchingIndicator height={54} />
   </BottomBar>
@@ -134,12 +134,12 @@ function Content({
 }) {
   const load = () => bloc.emitEvent(new CheckoutEventFetch());
   if (isInFlight) return <OrderProgress isChecking={state?.isCheckingOrder ?? false} />;
-  if (state?.isOrderUnclear) {
-    return <UnclearOrder onCheckAgain={state.hasNetworkFailure ? load : undefined} />;
+  if (state?.isOrderOutcomeUnknown) {
+    return <UnknownOrderOutcome onCheckAgain={state.hasNetworkFailure ? load : undefined} />;
   }
   if (state?.hasNetworkFailure) return <ErrorText message={texts.tapToRefresh} onTap={load} />;
   return isReloading || state?.isLoaded ? (
-    <View aria-busy={isReloading} style={isReloading && styles.renewed}>
+    <View aria-busy={isReloading} style={isReloading && styles.reloading}>
       <CheckoutView bloc={bloc} upsellBloc={upsellBloc} />
     </View>
   ) : (
@@ -147,7 +147,7 @@ function Content({
   );
 }
 
-const styles = StyleSheet.create({ renewed: { opacity: 0.5, pointerEvents: 'none' } });
+const styles = StyleSheet.create({ reloading: { opacity: 0.5, pointerEvents: 'none' } });
 
 /**
  * Reloads the checkout when the basket has changed. A link can open a wine on top of the checkout, and the customer can
@@ -156,10 +156,13 @@ const styles = StyleSheet.create({ renewed: { opacity: 0.5, pointerEvents: 'none
 function useReloadWhenOutdated(bloc: CheckoutBloc): void {
   const basket = useProvider(basketBlocProvider);
   useBlocState(basket);
-  const [shown, known] = [bloc.checkout?.cart?.totalQuantity, basket.cartSummary?.totalQuantity];
+  const [checkoutQuantity, basketQuantity] = [
+    bloc.checkout?.cart?.totalQuantity,
+    basket.cartSummary?.totalQuantity,
+  ];
   useEffect(() => {
-    if (bloc.isOutdatedBy(known)) bloc.emitEvent(new CheckoutEventFetch());
-  }, [bloc, known, shown]);
+    if (bloc.isOutdatedBy(basketQuantity)) bloc.emitEvent(new CheckoutEventFetch());
+  }, [bloc, basketQuantity, checkoutQuantity]);
 }
 
 /** Preloads the code of the confirmation pages while the order is in flight. */
@@ -175,9 +178,9 @@ function usePreloadedConfirmation(isInFlight: boolean): void {
  * Prompts for the date of birth, without which customers can't buy wine. Closes the checkout if the customer doesn't
  * enter it.
  */
-async function askForBirthday(bloc: CheckoutBloc, close: () => void): Promise<void> {
+async function promptForBirthday(bloc: CheckoutBloc, close: () => void): Promise<void> {
   await showAlertDialog({ content: texts.enterBirthday, buttons: [{ label: shared.next }] });
-  const birthday = await showBirthdayPicker(usualBirthday);
+  const birthday = await showBirthdayPicker(initialBirthday);
   if (birthday) bloc.emitEvent(new CheckoutEventSetBirthday(birthday));
   else close();
 }

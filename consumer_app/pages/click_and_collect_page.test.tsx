@@ -40,8 +40,12 @@ afterEach(() => {
   deploymentSettings.androidMapKey = '';
 });
 
-async function openStores(answer = geocoder.answer, shippingAddressId = 1, preorderAddressId = 1) {
-  geocoder.answer = answer;
+async function openStores(
+  findPositions = geocoder.findPositions,
+  shippingAddressId = 1,
+  preorderAddressId = 1,
+) {
+  geocoder.findPositions = findPositions;
   const { calls } = await localShop({
     'GET cart/checkoutdetails': {
       data: { addresses: [home, work, collectedAt], cart: { shippingAddressId } },
@@ -62,7 +66,7 @@ async function openStores(answer = geocoder.answer, shippingAddressId = 1, preor
   await act(async () => {
     void rootNavigator
       .push(checkoutRoutes.clickAndCollect, { bloc })
-      .then((answered) => (isConfirmed = answered));
+      .then((result) => (isConfirmed = result));
   });
   await settle();
   return { calls, isConfirmed: () => isConfirmed };
@@ -102,8 +106,8 @@ test.each([
     ['Unmeasured', 'North', 'South', 'Middle'],
     false,
   ],
-])('%s', async (_, answer, order, hasMap) => {
-  await openStores(answer);
+])('%s', async (_, findPositions, order, hasMap) => {
+  await openStores(findPositions);
   await settle(5_000);
   expect(stores()).toEqual(order);
   expect(link('Map view') !== null).toBe(hasMap);
@@ -117,10 +121,10 @@ test.each([
   const { calls } = await openStores(() => [south], shippingId, preorderId);
   await press(screen.getByRole('radio', { name: /South/ }));
   await press(confirmButton());
-  const near = calls.flatMap(
+  const addressIds = calls.flatMap(
     (call) => /(?:shipping|recipient)AddressId=(\d+)/.exec(call)?.[1] ?? [],
   );
-  expect(near).toEqual([`${nearId}`, `${nearId}`]);
+  expect(addressIds).toEqual([`${nearId}`, `${nearId}`]);
 });
 
 test('clears the selected store when the customer opens the map, and lets them select another store there', async () => {

@@ -39,11 +39,11 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
   const addresses = bloc.addresses(false) ?? [];
   const [addressId, setAddressId] = useState(() => {
     const preorderAddress = addresses.find(({ id }) => id === bloc.preorderShippingAddressId);
-    return (bloc.doorAddress ?? preorderAddress ?? addresses[0])?.id;
+    return (bloc.homeDeliveryAddress ?? preorderAddress ?? addresses[0])?.id;
   });
   const [selected, setSelected] = useState<HoldLocation>();
   const [showsMap, setShowsMap] = useState(false);
-  const ordered = useOrderedStores(
+  const sortedStores = useOrderedStores(
     bloc.holdLocations.value,
     addresses.find(({ id }) => id === addressId)?.singleLine,
   );
@@ -90,15 +90,15 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
       }
     >
       <LoadableView
-        data={ordered}
+        data={sortedStores}
         hasFailed={bloc.holdLocations.hasFailed}
         skeleton={<FetchingIndicator />}
         onRetry={fetch}
       >
-        {({ stores: nearest, origin }) => (
+        {({ stores, origin }) => (
           <View style={styles.content}>
             <AppText style={styles.bold}>
-              {fill(texts.count, { storeCount: String(nearest.length) })}
+              {fill(texts.count, { storeCount: String(stores.length) })}
             </AppText>
             <AppText>{texts.explanation}</AppText>
             <CustomDropdownButton
@@ -107,7 +107,7 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
               value={addressId}
               onChanged={chooseAddress}
             />
-            {nearest.length === 0 ? (
+            {stores.length === 0 ? (
               <ErrorText message={texts.none} onTap={fetch} />
             ) : (
               <>
@@ -123,9 +123,9 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
                 </View>
                 <Separator spacingMultiplier={0} />
                 {origin && showsMap ? (
-                  <ClickAndCollectMap origin={origin} stores={nearest} onSelected={setSelected} />
+                  <ClickAndCollectMap origin={origin} stores={stores} onSelected={setSelected} />
                 ) : (
-                  <StoreList stores={nearest} selected={selected} onSelected={setSelected} />
+                  <StoreList stores={stores} selected={selected} onSelected={setSelected} />
                 )}
               </>
             )}

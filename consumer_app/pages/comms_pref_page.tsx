@@ -87,17 +87,17 @@ function PreferenceSwitch({
 }) {
   const wantedMessages = useProvider(wantedMessagesProvider);
   const { shown } = useSharedToggle(wantedMessages, keyOf(preference));
-  const { friendlyName: way = '' } = preference.communicationMethod ?? {};
+  const { friendlyName: channel = '' } = preference.communicationMethod ?? {};
   const toggle = (active: boolean) => {
     HeapService.instance().track('toggle_comm_pref', {
-      properties: () => ({ commPref: way, active: String(active) }),
+      properties: () => ({ commPref: channel, active: String(active) }),
     });
     bloc.emitEvent(new CommsPrefEventToggle(preference, active));
   };
   return (
     <SwitchTile
-      title={way}
-      label={[kind, way].filter(Boolean).join(': ')}
+      title={channel}
+      label={[kind, channel].filter(Boolean).join(': ')}
       value={shown}
       onChanged={toggle}
     />

@@ -19,8 +19,8 @@ afterEach(() => {
   urlLauncher.reset();
 });
 
-async function openContacts(answers: Record<string, ResponseOrHandler> = {}) {
-  const opening = localShop(answers);
+async function openContacts(responses: Record<string, ResponseOrHandler> = {}) {
+  const opening = localShop(responses);
   await settle();
   const shop = await opening;
   await render(
@@ -52,13 +52,13 @@ test("sends the customer's details and access token to the chat, and the token n
       session.authToken,
     ],
   ]);
-  const told = [
+  const exposedData = [
     calls,
     log.mock.calls,
     tracked.map((event) => event instanceof HeapEventTrack && event.properties?.()),
   ];
   expect(session.authToken).toBeTruthy();
-  expect(JSON.stringify(told)).not.toContain(session.authToken);
+  expect(JSON.stringify(exposedData)).not.toContain(session.authToken);
 });
 
 test.each(['missing', 'broken'] as const)('shows an error if the chat is %s', async (chat) => {
@@ -76,8 +76,8 @@ test.each<[string, ResponseOrHandler]>([
   ['the chat is disabled', { data: { livepersonEnabled: false } }],
   ['the setting for the chat is malformed', { data: { livepersonEnabled: 'true' } }],
   ['the setting for the chat fails to load', { status: 500 }],
-])('hides the chat button, without an error, if %s', async (_, answer) => {
-  const { reports } = await openContacts({ 'GET content/liveperson-enabled': answer });
+])('hides the chat button, without an error, if %s', async (_, response) => {
+  const { reports } = await openContacts({ 'GET content/liveperson-enabled': response });
   expect(screen.queryByText('Message us')).toBeNull();
   expect(screen.queryByRole('progressbar')).toBeNull();
   expect(reports).toEqual([]);

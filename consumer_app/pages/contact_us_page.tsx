@@ -18,8 +18,8 @@ import { TextLink } from '../widgets/ui_library/text/text_link';
 const ownPath = 'contact_us_page';
 
 const advisors = [
-  { method: 'email', title: texts.emailAdvisor, address: `mailto:${strings.support.email}` },
-  { method: 'phone', title: texts.callAdvisor, address: `tel:${strings.support.phoneDialled}` },
+  { method: 'email', title: texts.emailAdvisor, url: `mailto:${strings.support.email}` },
+  { method: 'phone', title: texts.callAdvisor, url: `tel:${strings.support.phoneDialled}` },
 ] as const;
 
 /** Lists all ways to contact the shop. `path` is the page that opened this one, for analytics. */
@@ -33,7 +33,7 @@ export function ContactUsPage({ path }: { path: string }) {
     <ScrollPage title={texts.title}>
       <MessageUs path={ownPath} />
       <Separator />
-      {advisors.map(({ address, method, title }) => (
+      {advisors.map(({ url, method, title }) => (
         <Fragment key={method}>
           <CustomListTile
             title={<AppText role="headlineMedium">{title}</AppText>}
@@ -41,7 +41,7 @@ export function ContactUsPage({ path }: { path: string }) {
             trailingWidth={contactPictures[method].width}
             eventName="tap_contact_us_button"
             eventProperties={() => ({ method })}
-            onTap={() => void openContact(address)}
+            onTap={() => void openContact(url)}
           />
           <Separator />
         </Fragment>

@@ -6,7 +6,7 @@ import { AuthenticationEventCheckStatus } from '../blocs/events/bloc_auth_event'
 import { DeviceEventFetch } from '../blocs/events/bloc_device_event';
 import { pushMessages } from '../platform/push_messages';
 import { openedLinks } from '../services/arrivals';
-import { messageReceiver, openedMessages } from '../services/push_arrivals';
+import { clearMessagesAtSignOut, openedMessages } from '../services/push_arrivals';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect } from '../shared/bloc_hooks';
 
@@ -27,9 +27,9 @@ export function DecisionPage() {
     bloc,
     (state) => {
       DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
-      // Create the receiver as soon as a session is restored, not when the tabs open. If the session has expired and
-      // another customer signs in, disposing the receiver removes the previous customer's notifications.
-      if (state.isAuthenticated) messageReceiver();
+      // Call this as soon as a session is restored, not when the tabs open: the session may have expired, and another
+      // customer may sign in.
+      if (state.isAuthenticated) clearMessagesAtSignOut();
       bloc.pages.checkForInitialPageRoute(state);
     },
     { replay: false },

@@ -61,7 +61,7 @@ export function FindFriendsListingPage() {
   const { found, hasNetworkFailure = false, hasPermission = true } = state ?? {};
   const rows = useMemo(() => (found ? rowsOf(found) : undefined), [found]);
   useRowRemovalGuard(rows, keyOf);
-  const { goOn, keepPlace, view } = useStoredScrollOffset(rows);
+  const { focusReplacement, storeOffset, listRef } = useStoredScrollOffset(rows);
 
   const renderRow = useCallback(
     (row: Row, index: number) => {
@@ -74,17 +74,19 @@ export function FindFriendsListingPage() {
       }
       if (row instanceof Buddy) return <FriendsTile buddy={row} bloc={friendsBloc} />;
       const invite = (email: string) => {
-        keepPlace(index);
+        storeOffset(index);
         bloc.emitEvent(new FindFriendsEventInvite(email));
       };
-      return <InviteTile friend={row} place={index} onShown={goOn} onInvite={invite} />;
+      return (
+        <InviteTile friend={row} index={index} onMounted={focusReplacement} onInvite={invite} />
+      );
     },
-    [bloc, friendsBloc, goOn, keepPlace],
+    [bloc, friendsBloc, focusReplacement, storeOffset],
   );
   return (
     <ListPage
       title={texts.title}
-      view={view}
+      listRef={listRef}
       list={{ items: hasPermission ? rows : [], hasMore: false, hasFailed: hasNetworkFailure }}
       version={version}
       onLoad={load}
@@ -92,11 +94,11 @@ export function FindFriendsListingPage() {
       keyOf={keyOf}
       typeOf={typeOf}
       skeleton={
-        <View style={styles.waiting}>
+        <View style={styles.loading}>
           <FetchingIndicator />
         </View>
       }
-      nothing={
+      emptyView={
         hasPermission ? (
           <AppText style={styles.nobody}>{texts.nobody}</AppText>
         ) : (
@@ -109,29 +111,29 @@ export function FindFriendsListingPage() {
 
 /** Restores the scroll position after an invitation, because all contacts are reloaded then. */
 function useStoredScrollOffset(rows: readonly Row[] | undefined) {
-  const view = useRef<FlashListRef<unknown>>(null);
-  const place = useRef(0);
-  const invited = useRef<number>(undefined);
+  const listRef = useRef<FlashListRef<unknown>>(null);
+  const offset = useRef(0);
+  const invitedIndex = useRef<number>(undefined);
   useEffect(() => {
-    if (!rows || place.current === 0) return;
-    view.current?.scrollToOffset({ offset: place.current, animated: false });
-    place.current = 0;
+    if (!rows || offset.current === 0) return;
+    listRef.current?.scrollToOffset({ offset: offset.current, animated: false });
+    offset.current = 0;
   }, [rows]);
-  const keepPlace = useCallback((index: number) => {
-    invited.current = index;
-    place.current = view.current?.getAbsoluteLastScrollOffset() ?? 0;
+  const storeOffset = useCallback((index: number) => {
+    invitedIndex.current = index;
+    offset.current = listRef.current?.getAbsoluteLastScrollOffset() ?? 0;
   }, []);
   /** Moves the screen reader's focus to the row that has replaced the invited contact. */
-  const goOn = useCallback((index: number, row: ComponentRef<typeof View> | null) => {
-    if (invited.current !== index) return;
-    invited.current = undefined;
+  const focusReplacement = useCallback((index: number, row: ComponentRef<typeof View> | null) => {
+    if (invitedIndex.current !== index) return;
+    invitedIndex.current = undefined;
     moveFocus(row);
   }, []);
-  return { goOn, keepPlace, view };
+  return { focusReplacement, storeOffset, listRef };
 }
 
 const styles = StyleSheet.create({
   title: { paddingTop: 24, paddingBottom: 8, paddingRight: 16 },
-  waiting: { paddingVertical: 48 },
+  loading: { paddingVertical: 48 },
   nobody: { paddingVertical: 24, textAlign: 'center' },
 });

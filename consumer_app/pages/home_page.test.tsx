@@ -47,13 +47,13 @@ test('reloads the promotions, but not the shelves, when the device is rotated', 
   const { requests } = await showHome();
   expect(requests()).toEqual({ promotions: 1, recommendations: 1 });
   const { height, width, ...rest } = Dimensions.get('window');
-  const turnTo = async (window: { height: number; width: number }) => {
+  const resizeWindow = async (window: { height: number; width: number }) => {
     await act(async () => Dimensions.set({ window: { ...rest, ...window } }));
     await settle();
   };
-  await turnTo({ height: width, width: height });
+  await resizeWindow({ height: width, width: height });
   expect(requests()).toEqual({ promotions: 1, recommendations: 0 });
-  await turnTo({ height, width });
+  await resizeWindow({ height, width });
   expect(requests()).toEqual({ promotions: 1, recommendations: 0 });
 });
 
@@ -71,7 +71,7 @@ test('reloads the promotions and the shelves after a tap on the error', async ()
   expect(screen.queryByText(/tap to refresh/)).toBeNull();
 });
 
-const question = () => screen.queryByText('Would you buy these again?');
+const shelfHeading = () => screen.queryByText('Would you buy these again?');
 
 test.each([
   [
@@ -83,41 +83,44 @@ test.each([
     },
   ],
   ['refreshes the home tab', () => userEvent.press(screen.getByText(/tap to refresh/))],
-])('hides unrated wines that load after other shelves, until the customer %s', async (_, look) => {
-  jest.spyOn(console, 'error').mockImplementation();
-  jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
-  const { hold } = await localShop();
-  const release = hold('GET customer/wines/ratings');
-  await renderHome();
-  expect(screen.getByText("Wines you'll love")).toBeOnTheScreen();
-  await act(async () => void release(0));
-  await settle();
-  expect(question()).toBeNull();
+])(
+  'hides unrated wines that load after other shelves, until the customer %s',
+  async (_, showAgain) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
+    const { holdResponses } = await localShop();
+    const release = holdResponses('GET customer/wines/ratings');
+    await renderHome();
+    expect(screen.getByText("Wines you'll love")).toBeOnTheScreen();
+    await act(async () => void release(0));
+    await settle();
+    expect(shelfHeading()).toBeNull();
 
-  await look();
-  await settle();
-  expect(question()).toBeOnTheScreen();
-});
+    await showAgain();
+    await settle();
+    expect(shelfHeading()).toBeOnTheScreen();
+  },
+);
 
 test('hides the shelf of unrated wines if a retry after an error finds none', async () => {
-  const { answers } = await localShop({ 'GET customer/wines/ratings': { status: 500 } });
+  const { responses } = await localShop({ 'GET customer/wines/ratings': { status: 500 } });
   await renderHome();
-  answers['GET customer/wines/ratings'] = { status: 404 };
+  responses['GET customer/wines/ratings'] = { status: 404 };
   await userEvent.press(screen.getByText(/tap to refresh/));
   await settle();
   expect(screen.queryByText(/tap to refresh/)).toBeNull();
-  expect(question()).toBeNull();
+  expect(shelfHeading()).toBeNull();
 });
 
 test('keeps the scroll position of the unrated wines when they reload', async () => {
   const { calls } = await localShop();
   await renderHome();
-  const skips = () => screen.getAllByRole('button', { name: /^Skip rating/ });
-  const inSight = () => skips().map((button) => button.props.accessibilityLabel);
-  const before = inSight();
-  await swipeRow(skips()[0]!, 10);
-  const atTheEnd = inSight();
-  expect(atTheEnd).not.toEqual(before);
+  const skipButtons = () => screen.getAllByRole('button', { name: /^Skip rating/ });
+  const visibleWines = () => skipButtons().map((button) => button.props.accessibilityLabel);
+  const before = visibleWines();
+  await swipeRow(skipButtons()[0]!, 10);
+  const lastWines = visibleWines();
+  expect(lastWines).not.toEqual(before);
 
   calls.length = 0;
   await userEvent.press(screen.getAllByRole('button', { name: /^Yes, / }).at(-1)!);
@@ -125,19 +128,21 @@ test('keeps the scroll position of the unrated wines when they reload', async ()
   await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   await settle();
   expect(calls.filter((call) => call.startsWith('GET customer/wines/ratings'))).toHaveLength(1);
-  expect(inSight()).toEqual(atTheEnd);
+  expect(visibleWines()).toEqual(lastWines);
 });
 
 test('removes a wine from the shelf of unrated wines once the customer has rated or skipped it', async () => {
-  const { hold, shop } = await localShop();
+  const { holdResponses, shop } = await localShop();
   await renderHome();
   const press = async (name: string | RegExp) => {
     await userEvent.press(screen.getAllByRole('button', { name })[0]!);
     await settle(2_000);
     await settle();
   };
-  const skips = () => screen.getAllByRole('button', { name: /^Skip rating/ });
-  const [liked, ratedElsewhere, skipped] = skips().map((button) => button.props.accessibilityLabel);
+  const skipButtons = () => screen.getAllByRole('button', { name: /^Skip rating/ });
+  const [liked, ratedElsewhere, skipped] = skipButtons().map(
+    (button) => button.props.accessibilityLabel,
+  );
   await press(/^Yes, /);
   await press('Save my review');
   await press('Do it');
@@ -154,9 +159,9 @@ test('removes a wine from the shelf of unrated wines once the customer has rated
   await press('The bottle was faulty');
   await press('Got it, thanks');
 
-  hold('GET customer/wines/ratings');
+  holdResponses('GET customer/wines/ratings');
   await press(skipped);
   await press('Skip');
-  const left = skips().map((button) => button.props.accessibilityLabel);
-  for (const name of [liked, ratedElsewhere, skipped]) expect(left).not.toContain(name);
+  const remainingWines = skipButtons().map((button) => button.props.accessibilityLabel);
+  for (const name of [liked, ratedElsewhere, skipped]) expect(remainingWines).not.toContain(name);
 });

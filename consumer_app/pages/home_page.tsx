@@ -36,7 +36,7 @@ export function HomePage() {
   const basketBloc = useProvider(basketBlocProvider);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const recommended = useOwnedBloc(() => new RecommendedBloc({ cacheResults: true }));
-  const toRate = useOwnedBloc(
+  const unrated = useOwnedBloc(
     () => new MyProductsBloc({ cacheResults: true }),
     () => new MyProductsEventFetch(MyProductsType.ratable),
   );
@@ -52,7 +52,7 @@ export function HomePage() {
     setIsRefreshed(true);
     HeapService.instance().track('home_page_manual_refresh');
     HomeBloc.instance().emitEvent(new HomeEventFetchPromo());
-    toRate.emitEvent(new MyProductsEventRefreshCache());
+    unrated.emitEvent(new MyProductsEventRefreshCache());
     assortments.emitEvent(new AssortmentEventRefreshCache());
     recommended.emitEvent(new RecommendedEventRefreshCache());
   };
@@ -69,8 +69,8 @@ export function HomePage() {
             above={<HomePromotions scrollOffset={scroll.offset} onRetry={refresh} />}
           >
             <View style={styles.gap} />
-            <UnratedWinesShelf bloc={toRate} below={recommended} isRefreshed={isRefreshed} />
-            <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
+            <UnratedWinesShelf bloc={unrated} below={recommended} isRefreshed={isRefreshed} />
+            <LazySections offset={scroll.offset} initialCount={1} screensAhead={1.25}>
               {[
                 <RecommendedWines key="recommended" bloc={recommended} />,
                 ...(showsShelves ? homeShelves(assortments) : []),

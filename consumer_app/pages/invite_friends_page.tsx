@@ -66,7 +66,7 @@ export function InviteFriendsPage() {
           onChangeText={setMessage}
           lines={5}
           {...closeKeyboardOnReturn}
-          decoration={look}
+          decoration={fieldBorder}
           autoCapitalize="sentences"
         />
       </View>
@@ -74,7 +74,7 @@ export function InviteFriendsPage() {
   );
 }
 
-const look = { borderColor: disabledGrey };
+const fieldBorder = { borderColor: disabledGrey };
 
 const styles = StyleSheet.create({
   offer: { alignItems: 'center', gap: 16, paddingVertical: 16 },

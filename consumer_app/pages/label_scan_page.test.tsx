@@ -20,7 +20,7 @@ import { settle } from '../testing/settle';
 import { somePage } from '../testing/some_page';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-const query = 'POST v1/query';
+const scanRequest = 'POST v1/query';
 const noAccess = 'Please ensure the app has access to the Camera in Settings';
 const bestMatch = "Here's the best match...";
 const tips = "Your photo didn't return any results this time";
@@ -34,13 +34,13 @@ const scan = () => press('button', 'Scan wine label');
 const isWaiting = () => screen.queryByRole('progressbar') !== null;
 const isShown = (text: string) => screen.queryByText(text) !== null;
 
-async function openScanTab(answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers);
+async function openScanTab(responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses);
   DioService.create(shop.client);
   jest.spyOn(shop.session, 'filepickerAccessKey', 'get').mockReturnValue(fileStoreKey);
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle(5_000);
-  expect([camera.isOn, camera.timesAsked]).toEqual([false, 0]);
+  expect([camera.isOn, camera.promptCount]).toEqual([false, 0]);
   await press('tab', 'Scan');
   await settle();
   return shop;
@@ -54,8 +54,9 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  const left = [...inAppPhotos.files];
-  if (left.length > 0) throw new Error(`Still on the device: ${left.join(', ')}`);
+  const remainingFiles = [...inAppPhotos.files];
+  if (remainingFiles.length > 0)
+    throw new Error(`Still on the device: ${remainingFiles.join(', ')}`);
   endLifetime('customer');
   endLifetime('app');
 });
@@ -92,13 +93,13 @@ test('keeps the camera on only while its preview is visible', async () => {
   await scan();
   expect([isShown(tips), camera.isOn]).toEqual([true, false]);
   await press('button', 'Try again');
-  expect([isShown(tips), camera.isOn, camera.timesAsked]).toEqual([false, true, 1]);
+  expect([isShown(tips), camera.isOn, camera.promptCount]).toEqual([false, true, 1]);
 });
 
 test('starts the camera when the customer returns after granting access, or after another app has released the camera', async () => {
-  camera.answer = false;
+  camera.grantsAccess = false;
   await openScanTab();
-  expect([isShown(noAccess), camera.timesAsked]).toEqual([true, 1]);
+  expect([isShown(noAccess), camera.promptCount]).toEqual([true, 1]);
 
   // The customer leaves the app to grant access in the phone's settings.
   await act(() => appLifecycle.suspend());
@@ -119,27 +120,27 @@ test('starts the camera when the customer returns after granting access, or afte
 });
 
 test('requests access to the camera again when the tab is reopened, but not when the app resumes', async () => {
-  camera.answer = false;
+  camera.grantsAccess = false;
   await openScanTab();
   await act(() => appLifecycle.suspend());
   await act(() => appLifecycle.resume());
   await settle();
-  expect(camera.timesAsked).toBe(1);
+  expect(camera.promptCount).toBe(1);
   await press('tab', 'Home');
-  camera.answer = true;
+  camera.grantsAccess = true;
   await press('tab', 'Scan');
-  expect([isShown(noAccess), camera.isOn, camera.timesAsked]).toEqual([false, true, 2]);
+  expect([isShown(noAccess), camera.isOn, camera.promptCount]).toEqual([false, true, 2]);
 });
 
 test('scans a label only once on a double tap, and shows the best match', async () => {
-  const { calls, hold } = await openScanTab();
-  const release = hold(query);
+  const { calls, holdResponses } = await openScanTab();
+  const release = holdResponses(scanRequest);
   const button = screen.getByRole('button', { name: 'Scan wine label' });
   await userEvent.press(button);
   await userEvent.press(button);
   await settle();
   expect([isWaiting(), camera.isOn]).toEqual([true, false]);
-  expect(calls.filter((call) => call === query)).toHaveLength(1);
+  expect(calls.filter((call) => call === scanRequest)).toHaveLength(1);
 
   await act(() => void release(0));
   await settle();
@@ -148,22 +149,22 @@ test('scans a label only once on a double tap, and shows the best match', async 
   expect(calls.filter((call) => call === 'GET wines/marisol-vega-garnacha-2023')).toHaveLength(2);
 });
 
-test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
+test.each<[string, (respond: () => Promise<void>) => Promise<void>, boolean]>([
   [
     'ignores a scan result that arrives while another tab is open',
-    async (answer) => {
+    async (respond) => {
       await press('tab', 'Home');
-      await answer();
+      await respond();
       await press('tab', 'Scan');
     },
     false,
   ],
   [
     'ignores a scan result that arrives while another page is on top',
-    async (answer) => {
+    async (respond) => {
       await act(() => void rootNavigator.push(somePage, {}));
       await settle();
-      await answer();
+      await respond();
       await act(() => void rootNavigator.pop());
       await settle();
     },
@@ -171,19 +172,19 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
   ],
   [
     'opens a scan result that arrives after the customer has returned to the tab',
-    async (answer) => {
+    async (respond) => {
       await press('tab', 'Home');
       await press('tab', 'Scan');
       expect(camera.isOn).toBe(false);
-      await answer();
+      await respond();
     },
     true,
   ],
-])('%s', async (_, during, opensResults) => {
-  const { hold } = await openScanTab();
-  const release = hold(query);
+])('%s', async (_, whileScanning, opensResults) => {
+  const { holdResponses } = await openScanTab();
+  const release = holdResponses(scanRequest);
   await scan();
-  await during(async () => {
+  await whileScanning(async () => {
     await act(() => void release(0));
     await settle();
   });
@@ -213,10 +214,10 @@ test('asks the customer to send the photo after the second scan without a result
 });
 
 test('opens the results after "Retry" if the scan got no response', async () => {
-  const { answers, reports } = await openScanTab({ [query]: noResponse });
+  const { responses, reports } = await openScanTab({ [scanRequest]: noResponse });
   await scan();
   expect([isWaiting(), camera.isOn, reports]).toEqual([false, true, [expect.anything()]]);
-  delete answers[query];
+  delete responses[scanRequest];
   const { bloc, event } = (reports[0] as AuthenticationEventNetworkError).request;
   await act(() => bloc!.emitEvent(event!));
   await settle();
@@ -251,8 +252,8 @@ test('shows an error if taking a photo fails, unless the customer has left the t
 
 test('keeps the camera preview during a scan if a screen reader is on', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
-  const { hold } = await openScanTab();
-  const release = hold(query);
+  const { holdResponses } = await openScanTab();
+  const release = holdResponses(scanRequest);
   await scan();
   expect([camera.isOn, isWaiting()]).toEqual([true, false]);
   await act(() => void release(0));

@@ -55,7 +55,7 @@ export function LabelScanResultsPage({ results }: { results: readonly LabelScanR
   const chooseOther = (product: Product, offered: readonly Product[]) =>
     scanBloc.track('label_scan_winemaker_product_selected', describe(product, offered));
 
-  const showBody = () => {
+  const renderBody = () => {
     if (isLoading) return <FetchingIndicator />;
     if (hasFailed && products.length === 0) {
       return <ErrorText onTap={() => bloc.emitEvent(fetch())} />;
@@ -73,5 +73,5 @@ export function LabelScanResultsPage({ results }: { results: readonly LabelScanR
       </View>
     );
   };
-  return <ScrollPage title={texts.results}>{showBody()}</ScrollPage>;
+  return <ScrollPage title={texts.results}>{renderBody()}</ScrollPage>;
 }

@@ -54,23 +54,23 @@ test.each([
   ["Don't use", ''],
 ])(
   'stores the password after a login only if the customer accepts fingerprint authentication: "%s"',
-  async (answer, keptPassword) => {
+  async (button, storedPassword) => {
     const { open, session } = await openLoginPage(['fingerprint']);
     await open();
     await logIn();
     expect(screen.getByText('Use fingerprint authentication to checkout?')).toBeOnTheScreen();
     expect(screen.queryByRole('tab')).toBeNull();
-    await userEvent.press(screen.getByText(answer));
+    await userEvent.press(screen.getByText(button));
     await settle();
     expect(screen.getAllByRole('tab')).toHaveLength(5);
-    expect(session.customerPassword).toBe(keptPassword);
-    expect(session.biometricsEnabled).toBe(keptPassword !== '');
+    expect(session.customerPassword).toBe(storedPassword);
+    expect(session.biometricsEnabled).toBe(storedPassword !== '');
   },
 );
 
 test("closes the message about a wrong password on the system's back action", async () => {
-  const { answers, open } = await openLoginPage([]);
-  answers['POST login'] = refused;
+  const { responses, open } = await openLoginPage([]);
+  responses['POST login'] = refused;
   await open();
   await logIn();
   expect(screen.getByText('Wrong password')).toBeOnTheScreen();
@@ -80,11 +80,11 @@ test("closes the message about a wrong password on the system's back action", as
 });
 
 test('records a single "app_opened" event when the customer logs in, even if the app then asks for an update', async () => {
-  const { answers, open, session, tracked } = await openLoginPage(['fingerprint']);
+  const { responses, open, session, tracked } = await openLoginPage(['fingerprint']);
   session.ruleService = RuleService.instance();
   const objects = [{ name: 'minimumVersion', labelText: '99.0.0' }];
   const contentPath = encodeURIComponent('content/mobile-app/app-privacy.html');
-  answers[`GET content/assortment?contentPath=${contentPath}`] = { data: { objects } };
+  responses[`GET content/assortment?contentPath=${contentPath}`] = { data: { objects } };
   await open();
   await logIn();
   await userEvent.press(screen.getByText("Don't use"));
@@ -108,11 +108,11 @@ test('signs in with one fingerprint check after the session has expired', async 
 });
 
 test("doesn't show a notification for the previous customer to the next one", async () => {
-  const { answers, client, session } = await openLoginPage([]);
+  const { responses, client, session } = await openLoginPage([]);
   HttpService.create(session, AuthenticationBloc.instance(), client);
-  answers['GET refreshAccessToken'] = { status: 401 };
-  answers['POST push/register/FIRE'] = {};
-  answers['POST login'] = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'his' } };
+  responses['GET refreshAccessToken'] = { status: 401 };
+  responses['POST push/register/FIRE'] = {};
+  responses['POST login'] = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'his' } };
   jest.setSystemTime(Date.now() - 20 * 86_400_000);
   await startSession(session, 'token');
   jest.setSystemTime(Date.now() + 20 * 86_400_000);

@@ -16,12 +16,12 @@ const withoutFigures = (body: string) =>
 async function openDeal(
   latest: DealName | 'none',
   endsIn?: number,
-  change = (body: string) => body,
+  changeBody = (body: string) => body,
 ) {
   const shop = await localShop();
-  shop.answers['GET pitch/latest'] = async (request) => {
+  shop.responses['GET pitch/latest'] = async (request) => {
     const { body, status } = await shop.ownResponse(request);
-    return { status, body: change(body) };
+    return { status, body: changeBody(body) };
   };
   await shop.control('deal', { latest, endsIn });
   await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
@@ -31,13 +31,13 @@ async function openDeal(
   return shop;
 }
 
-const marks =
+const statusTexts =
   /^This deal|^The deal|^Marketplace closed|^Bid$|bid has been|Place another|bidders saved|at present/;
 
-const shown = () =>
-  screen.queryAllByText(marks).map(({ props: { children } }) => [children].flat().join(''));
+const visibleTexts = () =>
+  screen.queryAllByText(statusTexts).map(({ props: { children } }) => [children].flat().join(''));
 
-const bars = () => screen.queryAllByRole('timer').map((timer) => timer.props['aria-label']);
+const countdowns = () => screen.queryAllByRole('timer').map((timer) => timer.props['aria-label']);
 
 test.each<[DealName | 'none', texts: string[], timers: number]>([
   ['none', ['There is no group deal at present, tap to look again'], 0],
@@ -65,8 +65,8 @@ test.each<[DealName | 'none', texts: string[], timers: number]>([
   ],
 ])('shows the status of a deal: %s', async (latest, texts, timers) => {
   await openDeal(latest);
-  expect(shown()).toEqual(texts);
-  expect(bars()).toHaveLength(timers);
+  expect(visibleTexts()).toEqual(texts);
+  expect(countdowns()).toHaveLength(timers);
 });
 
 test.each<[DealName, texts: string[]]>([
@@ -76,21 +76,21 @@ test.each<[DealName, texts: string[]]>([
   'hides figures that the response lacks, and offers no bid if the price is missing: %s',
   async (latest, texts) => {
     await openDeal(latest, undefined, withoutFigures);
-    expect(shown()).toEqual(texts);
+    expect(visibleTexts()).toEqual(texts);
     expect(screen.queryByText(/undefined|NaN/)).toBeNull();
   },
 );
 
 test('stops the countdown at zero, and then reloads the deal once', async () => {
   const { calls } = await openDeal('aboveMinimum', 70_000);
-  expect(bars()).toEqual(['Time left: 0 Days, 0 Hours, 1 Mins']);
+  expect(countdowns()).toEqual(['Time left: 0 Days, 0 Hours, 1 Mins']);
   await settle(10_000);
-  expect(bars()).toEqual(['Time left: 0 Days, 0 Hours, 0 Mins']);
-  const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
-  expect(calls).not.toContain(read);
+  expect(countdowns()).toEqual(['Time left: 0 Days, 0 Hours, 0 Mins']);
+  const dealRequest = `GET pitch/${seedDeals.aboveMinimum.id}`;
+  expect(calls).not.toContain(dealRequest);
   await settle(100_000);
-  expect(calls.filter((call) => call === read)).toHaveLength(1);
-  expect(shown()[1]).toBe('This deal was a success!');
+  expect(calls.filter((call) => call === dealRequest)).toHaveLength(1);
+  expect(visibleTexts()[1]).toBe('This deal was a success!');
 });
 
 test.each([
@@ -98,11 +98,11 @@ test.each([
   ['was cached before the end', true],
 ])(
   'shows that a deal has ended, even if the first response after its end %s',
-  async (_, isKept) => {
-    const { answers, calls, ownResponse, reports } = await openDeal('aboveMinimum', 20_000);
-    const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
-    answers[read] = async (request) => {
-      if (!isKept) return noResponse();
+  async (_, isCached) => {
+    const { responses, calls, ownResponse, reports } = await openDeal('aboveMinimum', 20_000);
+    const dealRequest = `GET pitch/${seedDeals.aboveMinimum.id}`;
+    responses[dealRequest] = async (request) => {
+      if (!isCached) return noResponse();
       const response = await ownResponse(request);
       const { responseData, ...envelope } = JSON.parse(response.body);
       const { pitch } = responseData;
@@ -110,11 +110,11 @@ test.each([
       return { ...response, body: JSON.stringify({ ...envelope, responseData }) };
     };
     await settle(40_000);
-    expect(shown()).toContain('Bid');
-    delete answers[read];
+    expect(visibleTexts()).toContain('Bid');
+    delete responses[dealRequest];
     await settle(10_000);
-    expect(shown()[0]).toBe('Marketplace closed.');
-    expect(calls.filter((call) => call === read).length).toBeLessThan(5);
+    expect(visibleTexts()[0]).toBe('Marketplace closed.');
+    expect(calls.filter((call) => call === dealRequest).length).toBeLessThan(5);
     expect(reports).toEqual([]);
   },
 );

@@ -38,7 +38,7 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
   const { hasBid, isBidding } = state!;
   const { isActive, yetToStart } = pitch;
   // Without a visible price, the customer can't bid.
-  const takesBids = (isActive || yetToStart) && item.formattedSalePrice !== '';
+  const showsBidButton = (isActive || yetToStart) && item.formattedSalePrice !== '';
   const reloadDeal = () => bloc.emitEvent(new MarketplaceEventFetch(pitch.id!, true));
   return (
     <DetailPage
@@ -52,7 +52,7 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
       }
       pageItems={marketplaceSections(state!, pitch, item, reloadDeal)}
       footer={
-        takesBids ? (
+        showsBidButton ? (
           <MarketplaceFooter
             bloc={bloc}
             pitch={pitch}

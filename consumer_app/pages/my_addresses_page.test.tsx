@@ -12,7 +12,7 @@ import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
 afterEach(() => endLifetime('app'));
 
-async function openBook(emailAddress: string) {
+async function openAddresses(emailAddress: string) {
   const shop = await localShop({}, { emailAddress });
   await render(
     <SafeAreaProvider>
@@ -28,7 +28,7 @@ async function openBook(emailAddress: string) {
 const fill = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
 
 test('removes an address only after the customer has confirmed that', async () => {
-  const { addresses } = await openBook('emma.harding@example.com');
+  const { addresses } = await openAddresses('emma.harding@example.com');
   await press(/Cooper’s Wharf/);
   await press('Remove');
   expect(screen.getByText(/permanently remove 3rd Floor, 62 Cooper’s Wharf/)).toBeOnTheScreen();
@@ -52,9 +52,9 @@ async function fillForm() {
 }
 
 test('shows a new address whose form was closed while saving', async () => {
-  const { hold } = await openBook('emma.harding@example.com');
+  const { holdResponses } = await openAddresses('emma.harding@example.com');
   await fillForm();
-  const release = hold('POST customer/address/add');
+  const release = holdResponses('POST customer/address/add');
   await press('Add a new address');
   await act(() => rootNavigator.pop());
   await settle();
@@ -66,16 +66,16 @@ test('shows a new address whose form was closed while saving', async () => {
 });
 
 test('shows a new address after the customer has left the form, even if the response was lost', async () => {
-  const { answers, ownResponse } = await openBook('emma.harding@example.com');
+  const { responses, ownResponse } = await openAddresses('emma.harding@example.com');
   await fillForm();
-  answers['POST customer/address/add'] = async (request) => {
+  responses['POST customer/address/add'] = async (request) => {
     await ownResponse(request);
-    answers['GET customer/addresses'] = noResponse;
+    responses['GET customer/addresses'] = noResponse;
     return noResponse();
   };
   await press('Add a new address');
   await settle(11_000);
-  delete answers['GET customer/addresses'];
+  delete responses['GET customer/addresses'];
   await act(() => rootNavigator.pop());
   await settle();
   expect(screen.getByText(/^1 Canal Row/)).toBeOnTheScreen();
@@ -83,7 +83,7 @@ test('shows a new address after the customer has left the form, even if the resp
 });
 
 test("requires a country if the customer's country is unknown", async () => {
-  const { addresses } = await openBook('import66002@example.com');
+  const { addresses } = await openAddresses('import66002@example.com');
   expect(screen.getByText('You have no addresses')).toBeOnTheScreen();
   await press('Add a new address');
   await fill('Addressee', 'Jo Marsh');

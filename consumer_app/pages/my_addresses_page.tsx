@@ -64,8 +64,8 @@ export function MyAddressesPage() {
           <SavedItemsList
             items={addresses}
             newItem={{ label: strings.shared.addNewAddress, onTap: () => void add() }}
-            nothing={{ title: texts.none, text: texts.addAbove }}
-            row={(address, allowRemove) => (
+            emptyMessage={{ title: texts.none, text: texts.addAbove }}
+            renderRow={(address, allowRemove) => (
               <AddressRow
                 bloc={bloc}
                 address={address}

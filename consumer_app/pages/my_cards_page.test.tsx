@@ -33,10 +33,10 @@ async function openCards(emailAddress: string) {
   return shop;
 }
 
-const lead = async (url: string, isEmbedded = false) => {
+const navigate = async (url: string, isEmbedded = false) => {
   let mayLoad = false;
   await act(() => {
-    mayLoad = paymentView.lead(url, isEmbedded);
+    mayLoad = paymentView.navigate(url, isEmbedded);
   });
   await settle();
   return mayLoad;
@@ -48,12 +48,12 @@ test("opens the payment provider's page for a new card, and allows it to open th
   await press('Add a new card');
   expect(paymentView.opened).toEqual([session.buildUrl('adyen/addCard', { addressId: 310551 })]);
 
-  expect(await lead('https://bank.example/check?card=secret')).toBe(true);
-  expect(await lead('bankapp://check/77')).toBe(false);
-  expect(await lead('javascript:alert(1)')).toBe(false);
-  expect(await lead('tavirwines://basket')).toBe(false);
-  expect(await lead('data:text/html,checking', true)).toBe(true);
-  expect(await lead('bankapp://check/78', true)).toBe(false);
+  expect(await navigate('https://bank.example/check?card=secret')).toBe(true);
+  expect(await navigate('bankapp://check/77')).toBe(false);
+  expect(await navigate('javascript:alert(1)')).toBe(false);
+  expect(await navigate('tavirwines://basket')).toBe(false);
+  expect(await navigate('data:text/html,checking', true)).toBe(true);
+  expect(await navigate('bankapp://check/78', true)).toBe(false);
   expect(urlLauncher.opened).toEqual(['bankapp://check/77', 'bankapp://check/78']);
   expect(JSON.stringify(jest.mocked(console.log).mock.calls)).not.toContain('secret');
 
@@ -62,16 +62,18 @@ test("opens the payment provider's page for a new card, and allows it to open th
   expect(paymentView.opened).toHaveLength(2);
   // Android can report the same page load twice. Keep the old callback, to send the second report after the payment
   // page has closed.
-  const { lead: oldLead } = paymentView;
-  await lead('https://shop.example/tavircardadd/cardFailed?message=Not+this+one');
-  expect(oldLead('https://shop.example/tavircardadd/cardFailed?message=Not+this+one')).toBe(false);
+  const { navigate: oldNavigate } = paymentView;
+  await navigate('https://shop.example/tavircardadd/cardFailed?message=Not+this+one');
+  expect(oldNavigate('https://shop.example/tavircardadd/cardFailed?message=Not+this+one')).toBe(
+    false,
+  );
   shows('Not this one');
   shows('My cards');
 });
 
 test('reopens the payment page after the password prompt if the session has expired', async () => {
-  const { password } = await openCards('emma.harding@example.com');
-  password.signIn = async () => {};
+  const { passwordPrompt } = await openCards('emma.harding@example.com');
+  passwordPrompt.signIn = async () => {};
   await press('Add a new card');
   await act(() => paymentView.fail(401));
   expect(paymentView.opened).toHaveLength(2);
@@ -84,35 +86,35 @@ test('verifies a card with its bank before making it the default', async () => {
   expect(paymentView.opened.at(-1)).toMatch(
     /threeds\/verify\?creditCardId=88322&billingAddressId=310731$/,
   );
-  await lead('https://shop.example/tavircardverify/cardNotVerified');
+  await navigate('https://shop.example/tavircardverify/cardNotVerified');
   shows(/^Sorry, we couldn’t verify this card/);
 
   await press(/8109/);
   await press('Verify');
-  await lead('https://shop.example/tavircardverify/cardNotVerified');
+  await navigate('https://shop.example/tavircardverify/cardNotVerified');
   shows(/continue with your default card \(VISA ending 6648\)/);
   expect(shop.shop.customerByEmail('grace.holloway@example.com')!.defaults.card).toBe(88321);
 });
 
 test('reopens the card form with a message after each refusal if `keepOpenOnFailure` is set', async () => {
   await openCards('emma.harding@example.com');
-  let answer: string | undefined;
+  let message: string | undefined;
   await act(() => {
     void rootNavigator
       .push(cardRoutes.addCard, { keepOpenOnFailure: true })
-      .then((text) => (answer = text));
+      .then((text) => (message = text));
   });
   await settle();
-  const end = (ending: string) => lead(`https://shop.example/tavircardadd/${ending}`);
-  await end('cardFailed');
+  const finish = (result: string) => navigate(`https://shop.example/tavircardadd/${result}`);
+  await finish('cardFailed');
   shows(/^Your card could not be added/);
-  await end('cardFailed3ds');
+  await finish('cardFailed3ds');
   shows(/^Sorry, we couldn’t verify this card/);
-  await end('cardFailed3ds');
+  await finish('cardFailed3ds');
   shows(/^Thanks for trying again/);
   expect(paymentView.opened).toHaveLength(4);
-  await end('cardAdded');
-  expect(answer).toBe('Your card was successfully added');
+  await finish('cardAdded');
+  expect(message).toBe('Your card was successfully added');
 });
 
 test('removes a card only after moving its subscriptions to another card', async () => {

@@ -62,8 +62,8 @@ export function MyCardsPage() {
             <SavedItemsList
               items={cards}
               newItem={{ label: strings.shared.addNewCard, onTap: () => void add() }}
-              nothing={{ title: texts.none, text: texts.addAbove }}
-              row={(card, allowRemove) => (
+              emptyMessage={{ title: texts.none, text: texts.addAbove }}
+              renderRow={(card, allowRemove) => (
                 <CardRow
                   bloc={bloc}
                   card={card}

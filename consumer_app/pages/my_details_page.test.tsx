@@ -19,10 +19,10 @@ test('restores the typed text and the new photo if Android has terminated the ap
   await open();
   await userEvent.type(screen.getByLabelText('First name'), 'Emily');
   photoPicker.choices.push('me.jpg');
-  photoPicker.endsApp = true;
+  photoPicker.killsApp = true;
   await press('Add');
   await press('Select');
-  expect(photoPicker.asked).toEqual(['camera']);
+  expect(photoPicker.requests).toEqual(['camera']);
   for (const copy of photoPicker.copies) pictureReducer.files.set(copy, jpeg);
   await screen.unmount();
 
@@ -40,9 +40,9 @@ test('restores the typed text and the new photo if Android has terminated the ap
 });
 
 test('keeps the form open if the customer types while their changes are being saved', async () => {
-  const { hold } = await shopWithUploads();
+  const { holdResponses } = await shopWithUploads();
   await open();
-  const answer = hold('POST customer/details');
+  const release = holdResponses('POST customer/details');
   for (const [field, name] of [
     ['First name', 'Emily'],
     ['Last name', 'Hart'],
@@ -52,11 +52,11 @@ test('keeps the form open if the customer types while their changes are being sa
   }
   expect(screen.getByRole('combobox', { name: /^Title/ })).toBeDisabled();
   expect(screen.queryByRole('button', { name: /^Date of birth/ })).toBeNull();
-  void answer(0);
+  void release(0);
   await settle();
   expect(screen.getByLabelText('Last name')).toHaveDisplayValue('Hart');
   await press('Save changes');
-  void answer(1);
+  void release(1);
   await settle();
   expect(screen.queryByLabelText('Last name')).toBeNull();
 });
@@ -70,11 +70,11 @@ test('moves the save button into the scrolling form while the keyboard is open',
     return view !== null;
   };
   const endCoordinates = { screenX: 0, screenY: 500, width: 390, height: 300 };
-  for (const [event, isUp] of [
+  for (const [event, isKeyboardOpen] of [
     ['keyboardDidShow', true],
     ['keyboardDidHide', false],
   ] as const) {
     await act(() => DeviceEventEmitter.emit(event, { duration: 0, endCoordinates }));
-    expect(scrolls()).toBe(isUp);
+    expect(scrolls()).toBe(isKeyboardOpen);
   }
 });

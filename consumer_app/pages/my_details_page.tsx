@@ -38,11 +38,12 @@ export function MyDetailsPage({ close }: Closable<string>) {
   const { state } = useBlocState(bloc);
   const customer = useProvider(customerProvider);
   const form = useDetailsForm(bloc);
-  const leave = () => (form.hasMore() ? showSnackBar(texts.updated) : close(texts.updated));
-  useBlocEffect(bloc, ({ detailsUpdated }) => detailsUpdated && leave(), { replay: false });
+  const finish = () =>
+    form.hasUnsentChanges() ? showSnackBar(texts.updated) : close(texts.updated);
+  useBlocEffect(bloc, ({ detailsUpdated }) => detailsUpdated && finish(), { replay: false });
   useRecoveredDetails(bloc, form);
 
-  const isClosing = state?.detailsUpdated === true && !form.hasMore();
+  const isClosing = state?.detailsUpdated === true && !form.hasUnsentChanges();
   const isBusy = bloc.isSaving || isClosing;
   const hasKeyboard = useHasKeyboard();
   const save = (
@@ -74,10 +75,11 @@ export function MyDetailsPage({ close }: Closable<string>) {
  */
 function useRecoveredDetails(bloc: CustomerDetailsBloc, form: DetailsForm): void {
   const recover = useEffectEvent(async () => {
-    const begun = await recoverDetails();
-    if (!begun) return;
-    form.fill(begun.typed);
-    if (begun.photo) bloc.emitEvent(new CustomerDetailsEventUpdateProfilePicture(begun.photo));
+    const recovered = await recoverDetails();
+    if (!recovered) return;
+    form.fill(recovered.typed);
+    if (recovered.photo)
+      bloc.emitEvent(new CustomerDetailsEventUpdateProfilePicture(recovered.photo));
   });
   useEffect(() => void recover().catch(reportError), []);
 }

@@ -54,7 +54,7 @@ export function MyFriendsPage() {
       renderItem={renderFriend}
       keyOf={keyOf}
       skeleton={<ShimmerContacts />}
-      nothing={<AppText style={styles.nobody}>{texts.nobody[bloc.type ?? 0]}</AppText>}
+      emptyView={<AppText style={styles.nobody}>{texts.nobody[bloc.type ?? 0]}</AppText>}
       header={
         <View style={styles.header}>
           <Entries />

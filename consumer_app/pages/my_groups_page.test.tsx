@@ -11,41 +11,41 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('customer'));
 
-const ownGroups = 'GET customer/groups/list';
+const listRequest = 'GET customer/groups/list';
 const isShown = (name: string) => screen.queryByText(name) !== null;
 
-async function change(urlString: string, isMember: boolean) {
+async function setMembership(urlString: string, isMember: boolean) {
   const event = new GroupEventToggleSubscribeStatus(new Group({ urlString }), isMember);
   await act(async () => new GroupBloc().emitEvent(event));
   await settle();
 }
 
 test('adds a group once the request to join it has succeeded, and removes a group without waiting for a reload', async () => {
-  const { hold } = await localShop({}, { emailAddress: 'margaret.pell@example.com' });
+  const { holdResponses } = await localShop({}, { emailAddress: 'margaret.pell@example.com' });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
   expect(isShown('Cheese First, Questions Later')).toBe(true);
 
-  const release = hold('GET groups/boat-people/join');
-  await change('boat-people', true);
+  const release = holdResponses('GET groups/boat-people/join');
+  await setMembership('boat-people', true);
   expect(isShown('Boat People')).toBe(false);
   await act(async () => void release(0));
   await settle();
   expect(isShown('Boat People')).toBe(true);
 
-  hold(ownGroups);
-  await change('boat-people', false);
-  await change('cheese-first-questions-later', false);
+  holdResponses(listRequest);
+  await setMembership('boat-people', false);
+  await setMembership('cheese-first-questions-later', false);
   expect(isShown('Boat People')).toBe(false);
   expect(isShown("You're not following any groups")).toBe(true);
 });
 
 test('reloads the list when the customer opens a group that they have joined on the website', async () => {
-  const { answers, calls, ownResponse, shop } = await localShop();
+  const { responses, calls, ownResponse, shop } = await localShop();
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
   calls.length = 0;
-  answers[ownGroups] = async (request) => {
+  responses[listRequest] = async (request) => {
     await new Promise((resolve) => setTimeout(resolve, 100));
     return ownResponse(request);
   };
@@ -58,23 +58,23 @@ test('reloads the list when the customer opens a group that they have joined on 
   }
   await settle();
   expect(isShown('Names for Cats')).toBe(true);
-  expect(calls.filter((call) => call === ownGroups)).toHaveLength(2);
+  expect(calls.filter((call) => call === listRequest)).toHaveLength(2);
 });
 
 test('lists a joined group that has no URL, and requests the list only once', async () => {
   const groups = [{ name: 'Bath Corkscrews', iAmInThisGroup: true }];
-  const { calls } = await localShop({ [ownGroups]: { data: { groups } } });
+  const { calls } = await localShop({ [listRequest]: { data: { groups } } });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
   expect(isShown('Bath Corkscrews')).toBe(true);
-  expect(calls.filter((call) => call === ownGroups)).toHaveLength(1);
+  expect(calls.filter((call) => call === listRequest)).toHaveLength(1);
 });
 
 test('reloads the groups after a tap on the error', async () => {
-  const { answers } = await localShop({ [ownGroups]: noResponse });
+  const { responses } = await localShop({ [listRequest]: noResponse });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
-  delete answers[ownGroups];
+  delete responses[listRequest];
   await userEvent.setup().press(screen.getByText(/^A network error has occurred/));
   await settle();
   expect(isShown('Bath Corkscrews')).toBe(true);

@@ -28,18 +28,18 @@ export function MyGroupsPage() {
   const load = () => bloc.emitEvent(new MyGroupsEventFetch());
   useRouteObserver({ didPopNext: load });
 
-  const joined = useProvider(joinedGroupsProvider);
-  const { version } = useBlocState(joined);
+  const joinedGroups = useProvider(joinedGroupsProvider);
+  const { version } = useBlocState(joinedGroups);
   const isJoined = ({ urlString }: Group) =>
-    urlString === undefined || joined.toggleFor(urlString).shown;
-  const { hasFailed, value: known } = bloc.groups;
+    urlString === undefined || joinedGroups.toggleFor(urlString).shown;
+  const { hasFailed, value: loadedGroups } = bloc.groups;
   // Hide a group as soon as the customer leaves it, before the list has reloaded.
-  const groups = useMemo(() => known?.filter(isJoined), [known, version]); // oxlint-disable-line react/exhaustive-deps
+  const groups = useMemo(() => loadedGroups?.filter(isJoined), [loadedGroups, version]); // oxlint-disable-line react/exhaustive-deps
   // Reload the list if it lacks a joined group: the list may have loaded before the customer joined.
   useBlocEffect(
-    joined,
+    joinedGroups,
     (urlString) => {
-      const { isSaving, shown } = joined.toggleFor(urlString);
+      const { isSaving, shown } = joinedGroups.toggleFor(urlString);
       const isKnown = bloc.groups.value?.some((group) => group.urlString === urlString) ?? true;
       if (shown && !isSaving && !isKnown) load();
     },
@@ -54,9 +54,9 @@ export function MyGroupsPage() {
       keyOf={({ urlString }, index) => urlString ?? String(index)}
       version={version}
       skeleton={<FetchingIndicator />}
-      failure={strings.shared.networkError}
-      nothing={<AppText style={styles.none}>{texts.none}</AppText>}
-      ending={groups && <BrowseGroups />}
+      errorMessage={strings.shared.networkError}
+      emptyView={<AppText style={styles.none}>{texts.none}</AppText>}
+      listFooter={groups && <BrowseGroups />}
     />
   );
 }

@@ -17,9 +17,9 @@ test('removes a wine from the favourites when the customer unmarks it elsewhere 
   expect(isShown()).toBe(true);
 
   const service = ProductService.instance();
-  const takeOff = () =>
+  const removeFavourite = () =>
     service.putOnList('favourite', 'marisol-vega-garnacha-2023', false, someCaller);
-  await act(async () => void takeOff());
+  await act(async () => void removeFavourite());
   await settle();
   expect(isShown()).toBe(false);
 });

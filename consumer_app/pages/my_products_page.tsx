@@ -37,9 +37,13 @@ const titleOf: Readonly<Record<MyProductsType, string>> = {
   [MyProductsType.wishlist]: texts.titles.wishlist,
 };
 
-const followsReviews = [MyProductsType.ratable, MyProductsType.rated, MyProductsType.unrated];
+const typesChangedByReviews = [
+  MyProductsType.ratable,
+  MyProductsType.rated,
+  MyProductsType.unrated,
+];
 
-const typeOf: Readonly<Record<ProductList, MyProductsType>> = {
+const typeOfList: Readonly<Record<ProductList, MyProductsType>> = {
   favourite: MyProductsType.favourites,
   wishlist: MyProductsType.wishlist,
 };
@@ -59,12 +63,12 @@ export function MyProductsPage({ type }: { type: MyProductsType }) {
   const { version } = useBlocState(bloc);
   const [search, setSearch] = useState('');
   useOnReviewSent(() => {
-    if (followsReviews.includes(type)) bloc.emitEvent(new MyProductsEventRefreshCache());
+    if (typesChangedByReviews.includes(type)) bloc.emitEvent(new MyProductsEventRefreshCache());
   });
   useBlocEffect(
     ProductService.instance().changedLists,
     (list) => {
-      if (typeOf[list] === type) bloc.emitEvent(new MyProductsEventRefreshCache());
+      if (typeOfList[list] === type) bloc.emitEvent(new MyProductsEventRefreshCache());
     },
     { replay: false },
   );
@@ -85,9 +89,9 @@ export function MyProductsPage({ type }: { type: MyProductsType }) {
       renderItem={renderWine}
       keyOf={({ urlString }, index) => `${index} ${urlString}`}
       skeleton={<LoadingWines />}
-      failure={strings.shared.networkError}
+      errorMessage={strings.shared.networkError}
       {...(type === MyProductsType.wishlist && {
-        nothing: <AppText>{texts.emptyWishlist}</AppText>,
+        emptyView: <AppText>{texts.emptyWishlist}</AppText>,
       })}
       keyboardShouldPersistTaps="handled"
       header={

@@ -23,7 +23,7 @@ const text = 'Found it!';
 beforeEach(() => photoPicker.reset());
 afterEach(() => endLifetime('app'));
 
-async function writer() {
+async function openNewPost() {
   const shop = await shopWithUploads();
   jest.spyOn(pictureReducer, 'toJpeg').mockResolvedValue(jpeg);
   const bloc = new WallPostBloc();
@@ -38,42 +38,42 @@ async function writer() {
     </SafeAreaProvider>,
   );
   await open();
-  const standing = () => shop.shop.shop.walls.all.filter(({ comment }) => comment === text);
-  return { ...shop, open, standing };
+  const publishedPosts = () => shop.shop.shop.walls.all.filter(({ comment }) => comment === text);
+  return { ...shop, open, publishedPosts };
 }
 
 const field = () => screen.queryByLabelText('Write your comment or review...');
 const write = (words: string) => userEvent.type(field()!, words);
 
 test('keeps the text, photos and film of a post that could not be sent, and deletes the files once it is published', async () => {
-  const { answers, standing } = await writer();
+  const { responses, publishedPosts } = await openNewPost();
   await write(text);
   photoPicker.choices.push('one.jpg', 'two.jpg', 'old.mov', 'new.mov');
   for (const name of ['Add a photo', /Add another photo/, 'Add a film', 'Take another film']) {
     await press(name);
   }
-  expect(photoPicker.asked).toEqual(['photo', 'photo', 'film', 'film']);
+  expect(photoPicker.requests).toEqual(['photo', 'photo', 'film', 'film']);
   expect([...photoPicker.copies].join()).toMatch(/one.*two.*new/);
 
-  answers[postCall] = noResponse;
+  responses[postCall] = noResponse;
   await press('Post');
   await settle(10_000);
   expect(field()).toHaveProp('value', text);
   expect(photoPicker.copies.size).toBe(3);
 
-  delete answers[postCall];
+  delete responses[postCall];
   await press('Post');
   await settle(5_000);
   expect(field()).toBeNull();
-  expect(standing()).toHaveLength(1);
-  expect(standing()[0]!.media).toHaveLength(3);
+  expect(publishedPosts()).toHaveLength(1);
+  expect(publishedPosts()[0]!.media).toHaveLength(3);
   expect(photoPicker.copies.size).toBe(0);
 });
 
 test('shows the text again if the page is reopened while the post is in flight, and closes the page after publishing', async () => {
-  const { hold, open, standing } = await writer();
+  const { holdResponses, open, publishedPosts } = await openNewPost();
   await write(text);
-  const release = hold(postCall);
+  const release = holdResponses(postCall);
   await press('Post');
   await press('Close');
   expect(field()).toBeNull();
@@ -83,23 +83,23 @@ test('shows the text again if the page is reopened while the post is in flight, 
   void release(0);
   await settle();
   expect(field()).toBeNull();
-  expect(standing()).toHaveLength(1);
+  expect(publishedPosts()).toHaveLength(1);
 });
 
 test('keeps the whole text in the field if the customer adds to it while the post is in flight', async () => {
-  const { hold, standing } = await writer();
+  const { holdResponses, publishedPosts } = await openNewPost();
   await write(text);
-  const release = hold(postCall);
+  const release = holdResponses(postCall);
   await press('Post');
   await write(' And opened it.');
   void release(0);
   await settle();
-  expect(standing()).toHaveLength(1);
+  expect(publishedPosts()).toHaveLength(1);
   expect(field()).toHaveProp('value', `${text} And opened it.`);
 });
 
 test('deletes the photos of a draft, but keeps its text, when the page is closed', async () => {
-  const { open } = await writer();
+  const { open } = await openNewPost();
   await write(text);
   photoPicker.choices.push('one.jpg', new Error('It lies elsewhere'));
   await press('Add a photo');
@@ -114,11 +114,11 @@ test('deletes the photos of a draft, but keeps its text, when the page is closed
 });
 
 test('restores the draft if the OS has terminated the app while the photo picker was open', async () => {
-  const { open } = await writer();
+  const { open } = await openNewPost();
   await write(text);
   photoPicker.choices.push('one.jpg', 'two.jpg');
   await press('Add a photo');
-  photoPicker.endsApp = true;
+  photoPicker.killsApp = true;
   await press(/Add another photo/);
   await act(() => {
     rootNavigator.pop();
@@ -131,7 +131,7 @@ test('restores the draft if the OS has terminated the app while the photo picker
 });
 
 test('shows a spinner instead of "Post" from the tap until the page has closed', async () => {
-  await writer();
+  await openNewPost();
   await write(text);
   await pressUntilClosed('Post');
   expect(field()).toBeNull();

@@ -36,10 +36,10 @@ export function NewPostPage({
     PostDrafts.instance().recover().then(refresh, reportError);
   }, []);
   const { isPosting, post } = usePosting(bloc, {
-    place: wall,
-    onDone(isEarlier) {
+    destination: wall,
+    onDone(wasSentEarlier) {
       // If the post was sent before this page opened, the wall may not contain it yet. Reload the wall.
-      if (isEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
+      if (wasSentEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
       // Keep the page open if the customer has written more text while the post was in flight. That text belongs to the
       // next post.
       const isClosing = drafts.find(wall).comment === '';

@@ -25,77 +25,77 @@ const nora = 'nora.fielding@example.com';
 async function buy(
   item: string,
   emailAddress: string,
-  answers: Record<string, ResponseOrHandler> = {},
+  responses: Record<string, ResponseOrHandler> = {},
 ) {
-  const shop = await openCheckout(emailAddress, answers, { [item]: 6 });
+  const shop = await openCheckout(emailAddress, responses, { [item]: 6 });
   await press(/^Buy now/);
   await settle();
   const customer = shop.shop.shop.customerByEmail(emailAddress)!;
   const previous = customer.subscriptions.length;
   /** Counts the offers that the customer has accepted. */
-  const taken = () =>
+  const countAccepted = () =>
     customer.subscriptions.length -
     previous +
     Number(customer.monthlyPayment?.paymentAmount === 60);
-  return { ...shop, taken };
+  return { ...shop, countAccepted };
 }
 
 const decline = 'No thanks, not this time';
-const letters = [
+const offers = [
   {
     offer: 'the next vintages',
     item: 'wine-reservable',
-    words: /What if you never missed out on/,
+    offerText: /What if you never missed out on/,
     accept: 'Count me in',
     thanks: 'Thank you Nora. Smart move!',
-    needs: 'GET customer/subscriptions',
-    sends: 'POST customer/subscriptions',
+    loadRequest: 'GET customer/subscriptions',
+    acceptRequest: 'POST customer/subscriptions',
   },
   {
     offer: 'a club',
     item: '12-bottle-brasko',
-    words: /Fancy getting first taste of future brasko/,
+    offerText: /Fancy getting first taste of future brasko/,
     accept: 'Count me in',
     thanks: 'Thank you Nora, smart move!',
-    needs: 'GET subscriptions/BRASKO/code',
-    sends: 'POST customer/subscriptions',
+    loadRequest: 'GET subscriptions/BRASKO/code',
+    acceptRequest: 'POST customer/subscriptions',
   },
   {
     offer: 'Wine Cellaro',
     item: 'wine-allergens',
-    words: /but not shopping online/,
+    offerText: /but not shopping online/,
     accept: 'Sign up',
     thanks: /welcome to effortless wine/,
-    needs: 'GET customer/addresses',
-    sends: 'POST customer/subscriptions',
+    loadRequest: 'GET customer/addresses',
+    acceptRequest: 'POST customer/subscriptions',
   },
   {
     offer: 'higher savings',
     item: 'wine-competitors',
-    words: /bumping up your monthly Sorvin payment to £60/,
+    offerText: /bumping up your monthly Sorvin payment to £60/,
     accept: "Let's do it",
     thanks: /updated your monthly contribution to £60/,
-    needs: 'GET account/sorvin/details',
-    sends: 'POST account/sorvin/payments/increase.json',
+    loadRequest: 'GET account/sorvin/details',
+    acceptRequest: 'POST account/sorvin/payments/increase.json',
   },
 ];
 
-describe.each(letters)('an offer after an order: $offer', (letter) => {
-  const { accept, item, needs, sends, thanks, words } = letter;
-  const isSaving = sends.includes('payments');
-  const buyer = isSaving ? emma : nora;
+describe.each(offers)('an offer after an order: $offer', (offer) => {
+  const { accept, item, loadRequest, acceptRequest, thanks, offerText } = offer;
+  const isPaymentOffer = acceptRequest.includes('payments');
+  const buyer = isPaymentOffer ? emma : nora;
 
   test.each([
     ['declined without a connection', () => press(decline)],
     ['closed by going back', () => act(() => void systemBack.press())],
   ])('opens the order confirmation when the offer is %s', async (_, leave) => {
-    const { answers, calls, taken } = await buy(item, buyer);
-    expect(screen.getByText(words)).toBeOnTheScreen();
+    const { responses, calls, countAccepted } = await buy(item, buyer);
+    expect(screen.getByText(offerText)).toBeOnTheScreen();
     expect(isConfirmed()).toBe(false);
-    for (const call of calls) answers[call.split('?')[0]!] = noResponse;
+    for (const call of calls) responses[call.split('?')[0]!] = noResponse;
     await leave();
     await settle();
-    expect([isConfirmed(), taken()]).toEqual([true, 0]);
+    expect([isConfirmed(), countAccepted()]).toEqual([true, 0]);
     await act(() => void systemBack.press());
     await settle();
     expect(screen.getByText('Some page')).toBeOnTheScreen();
@@ -104,16 +104,16 @@ describe.each(letters)('an offer after an order: $offer', (letter) => {
   test.each<[string, ResponseOrHandler]>([
     ['fails to load', noResponse],
     ['does not load in time', () => new Promise(() => {})],
-  ])('skips the offer if its data %s', async (_, answer) => {
-    const { reports } = await buy(item, buyer, { [needs]: answer });
+  ])('skips the offer if its data %s', async (_, response) => {
+    const { reports } = await buy(item, buyer, { [loadRequest]: response });
     await settle(5_000);
     await settle();
-    expect([isConfirmed(), screen.queryByText(words), reports]).toEqual([true, null, []]);
+    expect([isConfirmed(), screen.queryByText(offerText), reports]).toEqual([true, null, []]);
   });
 
   test('accepts the offer once on a double tap, even if the response is lost', async () => {
-    const { control, taken } = await buy(item, buyer);
-    const [method, path] = sends.split(' ');
+    const { control, countAccepted } = await buy(item, buyer);
+    const [method, path] = acceptRequest.split(' ');
     await control('fault', { method, path, fault: 'lost' });
     const button = screen.getByRole('button', { name: accept });
     await userEvent.press(button);
@@ -121,12 +121,12 @@ describe.each(letters)('an offer after an order: $offer', (letter) => {
     await settle(5_000);
     await settle();
     expect(screen.getByText(thanks)).toBeOnTheScreen();
-    expect([isConfirmed(), taken()]).toEqual([true, 1]);
+    expect([isConfirmed(), countAccepted()]).toEqual([true, 1]);
   });
 
   test('keeps the offer open until the result of accepting it is known', async () => {
-    const { hold } = await buy(item, buyer);
-    const release = hold(sends);
+    const { holdResponses } = await buy(item, buyer);
+    const release = holdResponses(acceptRequest);
     await press(accept);
     await act(() => void systemBack.press());
     expect(screen.getByRole('button', { name: decline })).toBeDisabled();
@@ -137,15 +137,15 @@ describe.each(letters)('an offer after an order: $offer', (letter) => {
   });
 
   test('lets the customer decline the offer after accepting it has failed', async () => {
-    const { control, taken } = await buy(item, buyer);
-    const [method, path] = sends.split(' ');
+    const { control, countAccepted } = await buy(item, buyer);
+    const [method, path] = acceptRequest.split(' ');
     await control('fault', { method, path, fault: 'status', value: 500, message: 'Not today.' });
     await press(accept);
     await settle();
-    expect(screen.getByText(words)).toBeOnTheScreen();
-    expect(screen.queryByText(/unable to sign you up/) === null).toBe(isSaving);
+    expect(screen.getByText(offerText)).toBeOnTheScreen();
+    expect(screen.queryByText(/unable to sign you up/) === null).toBe(isPaymentOffer);
     await press(decline);
-    expect([isConfirmed(), taken()]).toEqual([true, 0]);
+    expect([isConfirmed(), countAccepted()]).toEqual([true, 0]);
   });
 });
 

@@ -19,7 +19,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 
 /** How long to wait for an offer before opening the order confirmation, in milliseconds. */
-const longestWait = 5_000;
+const offerTimeout = 5_000;
 
 interface OrderConfUpsellPageProps {
   orderPlacedResponse: OrderPlacedResponse;
@@ -37,54 +37,60 @@ export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderCon
   const firstName = useProvider(customerProvider)?.firstName ?? '';
   // Don't dispose this bloc with the page, because the confirmation page can continue to use it.
   const [orderConfBloc] = useState(() => {
-    const made = new OrderConfBloc();
-    made.emitEvent(new OrderConfEventFetchUpsell(orderPlacedResponse.order?.id, cartItems));
-    return made;
+    const bloc = new OrderConfBloc();
+    bloc.emitEvent(new OrderConfEventFetchUpsell(orderPlacedResponse.order?.id, cartItems));
+    return bloc;
   });
 
-  const hasGoneOn = useRef(false);
-  const goOn = useCallback(<P extends object>(route: PageRoute<P>, props: RouteArguments<P>) => {
-    if (hasGoneOn.current) return;
-    hasGoneOn.current = true;
-    rootNavigator.replacePage(orderRoutes.orderConfUpsell, route, props);
-  }, []);
-  const confirm = useCallback(
-    (asking?: OrderConfBloc) =>
-      goOn(orderRoutes.orderConf, { orderPlacedResponse, orderConfBloc: asking }),
-    [goOn, orderPlacedResponse],
+  const isReplaced = useRef(false);
+  const replaceThisPage = useCallback(
+    <P extends object>(route: PageRoute<P>, props: RouteArguments<P>) => {
+      if (isReplaced.current) return;
+      isReplaced.current = true;
+      rootNavigator.replacePage(orderRoutes.orderConfUpsell, route, props);
+    },
+    [],
+  );
+  const openConfirmation = useCallback(
+    (resubscribeBloc?: OrderConfBloc) =>
+      replaceThisPage(orderRoutes.orderConf, {
+        orderPlacedResponse,
+        orderConfBloc: resubscribeBloc,
+      }),
+    [replaceThisPage, orderPlacedResponse],
   );
   const openOfferPage = (offer: OrderOffer) => {
     /** Opens the page with the offer. If the code of that page fails to load, opens the order confirmation instead. */
     const open = <P extends object>(route: PageRoute<P>, props: RouteArguments<P>) =>
       route.load().then(
-        () => goOn(route, props),
-        () => confirm(),
+        () => replaceThisPage(route, props),
+        () => openConfirmation(),
       );
-    const shared = { orderPlacedResponse, eventPath: 'order_conf_upsell_page' };
+    const commonProps = { orderPlacedResponse, eventPath: 'order_conf_upsell_page' };
     switch (offer.type) {
       case OrderConfRuleType.SvoUpsell:
-        return open(orderRoutes.svoUpsell, { ...shared, offer });
+        return open(orderRoutes.svoUpsell, { ...commonProps, offer });
       case OrderConfRuleType.CaseSvoUpsell:
-        return open(orderRoutes.caseSvoUpsell, { ...shared, offer });
+        return open(orderRoutes.caseSvoUpsell, { ...commonProps, offer });
       case OrderConfRuleType.WineCellaroUpsell:
-        return open(orderRoutes.wineCellaroUpsell, { ...shared, offer });
+        return open(orderRoutes.wineCellaroUpsell, { ...commonProps, offer });
       case OrderConfRuleType.IncreaseSorvinPaymentAmount:
-        return open(orderRoutes.sorvinPaymentUpsell, { ...shared, offer });
+        return open(orderRoutes.sorvinPaymentUpsell, { ...commonProps, offer });
     }
   };
   useBlocEffect(
     orderConfBloc,
     ({ hasNetworkFailure, isLoaded, offer, showCommsPrefResubscribe }) => {
       if (offer) void openOfferPage(offer);
-      else if (showCommsPrefResubscribe) confirm(orderConfBloc);
-      else if (isLoaded || hasNetworkFailure) confirm();
+      else if (showCommsPrefResubscribe) openConfirmation(orderConfBloc);
+      else if (isLoaded || hasNetworkFailure) openConfirmation();
     },
     { replay: true },
   );
   useEffect(() => {
-    const timer = setTimeout(() => confirm(), longestWait);
+    const timer = setTimeout(() => openConfirmation(), offerTimeout);
     return () => clearTimeout(timer);
-  }, [confirm]);
+  }, [openConfirmation]);
 
   return (
     <BarPage>

@@ -10,8 +10,8 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('app'));
 
-async function openHistory(answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers);
+async function openHistory(responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses);
   await render(
     <SafeAreaProvider>
       <AppNavigation first={orderRoutes.orderHistory} />
@@ -38,7 +38,7 @@ test('shows the details of an order, and a button to track each of its parcels',
 test('hides prices and addresses that the response lacks', async () => {
   const line = { productUrlString: 'rioja', quantity: 6, product: { name: 'Rioja' } };
   const order = { id: 5, costOfWine: 60, promotionDiscount: 5, orderLines: [line] };
-  const { answers } = await openHistory({
+  const { responses } = await openHistory({
     'GET customer/orders/recent': { data: { orders: [order] } },
     'GET v1/customer/orders/5': { data: { order } },
   });
@@ -51,12 +51,12 @@ test('hides prices and addresses that the response lacks', async () => {
   };
   // The response contains no delivery cost, which is shown as £0.00. Other missing prices are hidden.
   expect(await pricesOf()).toEqual(['£60.00', '-£5.00', '£55.00', '£0.00']);
-  answers['GET v1/customer/orders/5'] = { data: { order: { id: 5 } } };
+  responses['GET v1/customer/orders/5'] = { data: { order: { id: 5 } } };
   expect(await pricesOf()).toEqual(['£0.00']);
 });
 
 test('lists orders, bids and pre-orders, even if some of their values are missing', async () => {
-  const { answers } = await openHistory({
+  const { responses } = await openHistory({
     'GET customer/orders/recent': { data: { orders: [{ id: 5, totalPrice: 20 }] } },
     'GET customer/marketplacebids': {
       data: { marketplaceBids: [{ id: 7, productDescription: 'n/a' }] },
@@ -72,7 +72,7 @@ test('lists orders, bids and pre-orders, even if some of their values are missin
   await press('Showing: Marketplace orders');
   await press('Pre-orders', 'radio');
   shows('Latest Delivery Date:');
-  answers['GET customer/marketplacebids'] = { data: { marketplaceBids: [] } };
+  responses['GET customer/marketplacebids'] = { data: { marketplaceBids: [] } };
   await press('Showing: Pre-orders');
   await press('Marketplace orders', 'radio');
   shows('No results');

@@ -88,7 +88,7 @@ function sectionsOf(
       {() => (
         <Reviews
           wallPostType={WallPostType.product}
-          productUrl={props.productUrl}
+          urlString={props.productUrl}
           name={product.name}
         />
       )}

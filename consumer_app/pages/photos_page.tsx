@@ -30,18 +30,18 @@ export function PhotosPage({
 }) {
   usePageAnalytics({ pageName: 'photos' });
   const { height, width } = useWindowDimensions();
-  const page = useMemo(() => ({ height, width }), [height, width]);
+  const pageSize = useMemo(() => ({ height, width }), [height, width]);
   const { top, bottom } = useSafeAreaInsets();
   const [controller] = useState(() => new ShelfController(index));
   const count = urls.length;
-  const current = useCurrentPage(controller, count);
+  const currentIndex = useCurrentPage(controller, count);
   const [zoomedPhoto, setZoomedPhoto] = useState<number>();
   const zoom = useRef<Zoom>(null);
-  const turn = (by: 1 | -1) => {
-    const next = current + by;
+  const changePhoto = (step: 1 | -1) => {
+    const next = currentIndex + step;
     if (next >= 0 && next < count) controller.animateToPage(next);
   };
-  useDesktopControls({ turn, zoom: (...how) => zoom.current?.(...how) });
+  useDesktopControls({ changePhoto, zoom: (...args) => zoom.current?.(...args) });
   return (
     <View style={styles.page}>
       <StatusBar barStyle="light-content" />
@@ -49,32 +49,37 @@ export function PhotosPage({
       <Pager
         controller={controller}
         count={count}
-        nearby={1}
-        scrollEnabled={zoomedPhoto !== current}
-        renderPage={(place) => (
+        renderedPerSide={1}
+        scrollEnabled={zoomedPhoto !== currentIndex}
+        renderPage={(photoIndex) => (
           <GalleryPhoto
-            url={urls[place] ?? ''}
-            label={fill(postTexts.photo, { number: String(place + 1), count: String(count) })}
-            minScale={0.5 + place / 10}
-            from={place === index ? from : undefined}
-            page={page}
-            zoom={place === current ? zoom : undefined}
-            onZoomed={(isZoomed) => setZoomedPhoto(isZoomed ? place : undefined)}
+            url={urls[photoIndex] ?? ''}
+            label={fill(postTexts.photo, { number: String(photoIndex + 1), count: String(count) })}
+            minScale={0.5 + photoIndex / 10}
+            from={photoIndex === index ? from : undefined}
+            page={pageSize}
+            zoom={photoIndex === currentIndex ? zoom : undefined}
+            onZoomed={(isZoomed) => setZoomedPhoto(isZoomed ? photoIndex : undefined)}
           />
         )}
       />
       <View style={[styles.back, { top }]}>
         <BackButton color="white" />
       </View>
-      <AppText aria-live="polite" style={[styles.place, { bottom }]}>
-        {fill(texts.place, { number: String(current + 1), count: String(count) })}
+      <AppText aria-live="polite" style={[styles.position, { bottom }]}>
+        {fill(texts.position, { number: String(currentIndex + 1), count: String(count) })}
       </AppText>
       {/* In browsers, show buttons to change the photo: customers can't swipe with a mouse. */}
-      {Platform.OS === 'web' && current > 0 && (
-        <Arrow icon="chevronLeft" label={texts.previous} side="left" onTap={() => turn(-1)} />
+      {Platform.OS === 'web' && currentIndex > 0 && (
+        <Arrow
+          icon="chevronLeft"
+          label={texts.previous}
+          side="left"
+          onTap={() => changePhoto(-1)}
+        />
       )}
-      {Platform.OS === 'web' && current < count - 1 && (
-        <Arrow icon="chevronRight" label={texts.next} side="right" onTap={() => turn(1)} />
+      {Platform.OS === 'web' && currentIndex < count - 1 && (
+        <Arrow icon="chevronRight" label={texts.next} side="right" onTap={() => changePhoto(1)} />
       )}
     </View>
   );
@@ -104,7 +109,7 @@ const Arrow = ({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'black' },
   back: { position: 'absolute', left: 8 },
-  place: { position: 'absolute', right: 0, padding: 24, color: 'white', fontSize: 17 },
+  position: { position: 'absolute', right: 0, padding: 24, color: 'white', fontSize: 17 },
   arrow: {
     position: 'absolute',
     top: '50%',

@@ -35,7 +35,7 @@ export function PreordersPage() {
       keyOf={keyOf}
       version={version}
       skeleton={<FetchingIndicator />}
-      nothing={<ErrorText message={texts.none} onTap={load} />}
+      emptyView={<ErrorText message={texts.none} onTap={load} />}
     />
   );
 }

@@ -55,7 +55,7 @@ export function ProductDetailPage(props: ProductPageProps) {
     <DetailPage
       title={product.name}
       header={<ProductDetailHeader product={product} showWouldBuyAgain />}
-      lazyRendering={{ first: 6 }}
+      lazyRendering={{ initialCount: 6 }}
       pageItems={productSections({ product, bloc, eventPath, eventProperties })}
       footer={
         <AbstractProductFooter

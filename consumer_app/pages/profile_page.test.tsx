@@ -18,7 +18,7 @@ const select = async (name: string) => {
   await userEvent.press(screen.getByRole('tab', { name, ...hidden }));
   await settle();
 };
-const follow = async (link: string) => {
+const openLink = async (link: string) => {
   await act(() => void NotificationService.instance().handleAppLink(link));
   await settle(1_000);
 };
@@ -27,14 +27,12 @@ async function start() {
   const { calls } = await localShop();
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle(5_000);
-  /**
-   * Returns which of `balance`, `wall`, `history` and `subscriptions` were requested since the last call of `asked`.
-   */
-  const asked = () => {
-    const made = calls.splice(0).map((call) => call.split('?')[0]!);
-    return [balance, wall, history, subscriptions].filter((call) => made.includes(call));
+  /** Returns which of `balance`, `wall`, `history` and `subscriptions` were requested since the last call. */
+  const takeRequests = () => {
+    const requests = calls.splice(0).map((call) => call.split('?')[0]!);
+    return [balance, wall, history, subscriptions].filter((call) => requests.includes(call));
   };
-  return { asked };
+  return { takeRequests };
 }
 
 afterEach(() => {
@@ -43,33 +41,33 @@ afterEach(() => {
 });
 
 test('loads each tab of the profile when it is first opened, and keeps it mounted', async () => {
-  const { asked } = await start();
-  expect(asked()).not.toContain(wall);
+  const { takeRequests } = await start();
+  expect(takeRequests()).not.toContain(wall);
   await select('Emma');
-  expect(asked()).toEqual([balance, wall]);
+  expect(takeRequests()).toEqual([balance, wall]);
   expect(screen.getByText('My balance: £42.50')).toBeOnTheScreen();
 
   await select('Subscriptions');
-  expect(asked()).toEqual([subscriptions]);
+  expect(takeRequests()).toEqual([subscriptions]);
   await select('My wines');
-  expect(asked()).toEqual([history]);
+  expect(takeRequests()).toEqual([history]);
   await select('Home');
   await select('Emma');
   await select('Community');
-  expect(asked()).toEqual([balance]);
+  expect(takeRequests()).toEqual([balance]);
 });
 
 test('opens the profile tab that a link names, without loading the other tabs', async () => {
-  const { asked } = await start();
-  asked();
-  await follow('tavirwines://account?tab=my_wines');
+  const { takeRequests } = await start();
+  takeRequests();
+  await openLink('tavirwines://account?tab=my_wines');
   expect(screen.getByText('Order history')).toBeOnTheScreen();
-  expect(asked()).toEqual([balance, history]);
+  expect(takeRequests()).toEqual([balance, history]);
 
-  await follow('tavirwines://account?tab=my_subscriptions');
+  await openLink('tavirwines://account?tab=my_subscriptions');
   expect(screen.getByRole('header', { name: 'My subscriptions', ...hidden })).toBeOnTheScreen();
   await select('Community');
-  await follow('tavirwines://account?tab=my_subscriptions');
+  await openLink('tavirwines://account?tab=my_subscriptions');
   expect(
     screen.getByRole('tab', { name: 'Subscriptions', selected: true, ...hidden }),
   ).toBeOnTheScreen();

@@ -10,13 +10,13 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 test('replaces the skeleton with an error if a promotion does not load, and reloads it after a tap', async () => {
   const call = 'GET promotion/autumn-reds';
-  const { answers } = await localShop({ [call]: noResponse });
+  const { responses } = await localShop({ [call]: noResponse });
   await render(<AppNavigation first={somePage} />);
   await settle();
   await act(() => void rootNavigator.push(linkedRoutes.promo, { contentPath: 'autumn-reds' }));
   await settle();
   expect(screen.queryByRole('progressbar')).toBeNull();
-  delete answers[call];
+  delete responses[call];
   await press(/tap to refresh/);
   expect(screen.getByText('Reds for the first cold evening')).toBeOnTheScreen();
 });

@@ -25,8 +25,8 @@ const tap = async (name: string | RegExp) => {
 /** The menu of the profile. Posts have a "More" button, too, but with visible text instead of a label. */
 const profileMenu = () => screen.queryByLabelText('More');
 
-async function openProfile(urlString: string, answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers);
+async function openProfile(urlString: string, responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses);
   await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
   await settle();
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString }));
@@ -52,19 +52,19 @@ test('reports a customer from their profile, and then offers to unfollow them', 
 
 test('reloads a profile and its taste wheel after a tap on the error', async () => {
   const [profile, taste] = ['GET customer/emma-harding/profile', 'GET taster/emma-harding/profile'];
-  const { answers } = await openProfile('emma-harding', {
+  const { responses } = await openProfile('emma-harding', {
     [profile]: noResponse,
     [taste]: noResponse,
   });
-  delete answers[profile];
-  delete answers[taste];
+  delete responses[profile];
+  delete responses[taste];
   await tap(/^A network error has occurred/);
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.getByText("Emma's wine profile")).toBeTruthy();
 });
 
 test("shows the customer's own profile without a follow button, and updates it after they have followed another customer", async () => {
-  const { answers, ownResponse } = await openProfile('emma-harding');
+  const { responses, ownResponse } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();
   expect(profileMenu()).toBeNull();
@@ -73,7 +73,7 @@ test("shows the customer's own profile without a follow button, and updates it a
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString: 'priya-nair' }));
   await settle(2000);
   // Delay the response, so that the customer returns to their own profile before it arrives.
-  answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
+  responses['GET buddy/follow/customer/priya-nair'] = async (request) => {
     await new Promise((resolve) => setTimeout(resolve, 5000));
     return (await ownResponse(request)) as ScriptedResponse;
   };

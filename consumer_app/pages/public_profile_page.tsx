@@ -44,25 +44,25 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
   const headerHeight = useProfileHeaderHeight();
 
-  const { hasFailed, value: found } = bloc.publicProfile;
-  const profile = found === 'private' ? undefined : found;
+  const { hasFailed, value: loadedProfile } = bloc.publicProfile;
+  const profile = loadedProfile === 'private' ? undefined : loadedProfile;
   // Use the `urlString` from the response: a link can spell it differently, such as in capitals.
-  const ownUrl = profile?.urlString ?? urlString;
-  const isMe = useProvider(customerProvider)?.urlString === ownUrl;
-  const countAgain = () => bloc.emitEvent(new PublicProfileEventFetch(urlString, true));
+  const profileUrl = profile?.urlString ?? urlString;
+  const isMe = useProvider(customerProvider)?.urlString === profileUrl;
+  const reloadCounts = () => bloc.emitEvent(new PublicProfileEventFetch(urlString, true));
   useRouteObserver({
     didPopNext() {
       // On the customer's own profile, update the number of people they follow: it may have changed on a page opened
       // from here.
-      if (isMe) void waitForFollowRequests().then(countAgain);
+      if (isMe) void waitForFollowRequests().then(reloadCounts);
     },
   });
   // After a post was deleted, reload the number of posts, also on the profiles of others: customers can delete other
   // people's posts on their own wall.
   useBlocEffect(
     PostCache.instance(),
-    ({ post, what }) => {
-      if (what === 'deleted' && (isMe || post.posterUrl === ownUrl)) countAgain();
+    ({ post, kind }) => {
+      if (kind === 'deleted' && (isMe || post.posterUrl === profileUrl)) reloadCounts();
     },
     { replay: false },
   );
@@ -71,7 +71,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
     const hasNoTaste = tasteBloc.currentState?.fetchCustomer === EventState.failure;
     if (hasNoTaste) tasteBloc.emitEvent(new WineProfileEventFetchCustomer(urlString));
   };
-  if (found === 'private') return <FailedPage message={texts.isPrivate} />;
+  if (loadedProfile === 'private') return <FailedPage message={texts.isPrivate} />;
   if (!profile && hasFailed) {
     return <FailedPage message={texts.failed} onRetry={retry} />;
   }
@@ -81,8 +81,8 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
       header={<PublicProfileHeader profile={profile} isMe={isMe} />}
       headerHeight={headerHeight}
       // The menu can only report a customer, so hide it when customers see their own profile.
-      actions={profile && !isMe && <PublicProfileMenuButton urlString={ownUrl} bloc={bloc} />}
-      lazyRendering={{ first: 2, screensAhead: 1.25 }}
+      actions={profile && !isMe && <PublicProfileMenuButton urlString={profileUrl} bloc={bloc} />}
+      lazyRendering={{ initialCount: 2, screensAhead: 1.25 }}
       pageItems={
         profile
           ? sectionsOf(profile, tasteBloc, isMe ? undefined : bloc)

@@ -22,7 +22,7 @@ async function openWall() {
   const shop = await localShop();
   const posts = shop.shop.shop.walls.all;
   const harvest = posts.find(({ author }) => author === 'marisol-vega')!;
-  const call = `POST wall/winemaker/marisol-vega/post-comment`;
+  const replyRequest = `POST wall/winemaker/marisol-vega/post-comment`;
   const replies = () => shop.shop.shop.walls.repliesTo(harvest).map(({ comment }) => comment);
   await render(
     <SafeAreaProvider>
@@ -31,7 +31,7 @@ async function openWall() {
     </SafeAreaProvider>,
   );
   await settle();
-  return { ...shop, call, harvest, replies };
+  return { ...shop, harvest, replies, replyRequest };
 }
 
 const field = () => screen.getByLabelText('Write your reply...');
@@ -66,7 +66,7 @@ test('shortens a reply with many lines, and moves a screen reader to the whole t
 });
 
 test('restores the draft of a reply, and clears it once the reply is published', async () => {
-  const { call, hold, replies } = await openWall();
+  const { holdResponses, replies, replyRequest } = await openWall();
   await press('3 replies');
   await userEvent.type(field(), 'So can I');
   await press('Back');
@@ -76,7 +76,7 @@ test('restores the draft of a reply, and clears it once the reply is published',
   await press('Back');
 
   await press('3 replies');
-  const release = hold(call);
+  const release = holdResponses(replyRequest);
   await press('Post');
   await press('Back');
   await press('3 replies');
@@ -98,18 +98,18 @@ test('restores the draft of a reply, and clears it once the reply is published',
 });
 
 test('keeps showing the post and its replies if the request for "Unlike" fails', async () => {
-  const { answers, harvest } = await openWall();
+  const { responses, harvest } = await openWall();
   const thread = `GET wall/${harvest.id}/replies`;
-  answers[thread] = noResponse;
+  responses[thread] = noResponse;
   await act(() => void rootNavigator.push(linkedRoutes.replies, { postId: harvest.id }));
   await settle();
   expect(screen.queryByLabelText('Write your reply...')).toBeNull();
-  delete answers[thread];
+  delete responses[thread];
   await press('No replies to show, tap to reload.');
   expect(screen.getByText(/Picking began at five/)).toBeOnTheScreen();
   expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
 
-  answers[`POST wall/${harvest.id}/review-comment`] = noResponse;
+  responses[`POST wall/${harvest.id}/review-comment`] = noResponse;
   await press('Unlike');
   expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
   expect(field()).toBeOnTheScreen();
@@ -137,13 +137,13 @@ test('removes posts from the wall when they are deleted in a thread that a link 
   await press('Back');
   expect(screen.getByRole('button', { name: '2 replies' })).toBeOnTheScreen();
 
-  const own = shop.shop.walls.all.find(({ author }) => author === 'emma-harding')!;
-  await open(own.id);
+  const ownPost = shop.shop.walls.all.find(({ author }) => author === 'emma-harding')!;
+  await open(ownPost.id);
   await deletePost(0);
   expect(screen.queryByRole('header', { name: 'Replies' })).toBeNull();
-  expect(shop.shop.walls.find(own.id)).toBeUndefined();
+  expect(shop.shop.walls.find(ownPost.id)).toBeUndefined();
 
   // An old notification can still open the deleted thread.
-  await open(own.id);
+  await open(ownPost.id);
   expect(screen.getByText('No replies to show, tap to reload.')).toBeOnTheScreen();
 });

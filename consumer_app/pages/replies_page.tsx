@@ -69,7 +69,7 @@ function Thread({
   // False if the bloc still contains the thread that was opened before this one.
   const isLoaded = thread.postId === postId;
   const replies = isLoaded ? thread.replies.value : undefined;
-  const first = post ?? replies?.rootPost;
+  const rootPost = post ?? replies?.rootPost;
   const list = useRef<FlashListRef<unknown>>(null);
   const shownBeforeReply = useRef<typeof replies>(undefined);
   useEffect(() => {
@@ -79,15 +79,15 @@ function Thread({
     list.current?.scrollToEnd({ animated: true });
   }, [replies]);
   const renderReply = useCallback(
-    (reply: WallPost) => <ThreadPost post={reply} bloc={bloc} parentPost={first} />,
-    [bloc, first],
+    (reply: WallPost) => <ThreadPost post={reply} bloc={bloc} parentPost={rootPost} />,
+    [bloc, rootPost],
   );
   return (
     <KeyboardAvoidingPage>
       <WallPostEventListener bloc={bloc} onReload={fetch} isThread>
         <ListPage
           title={texts.title}
-          view={list}
+          listRef={list}
           list={{
             items: replies?.threadPosts,
             // Report a failure only if no thread has loaded yet. Otherwise, the list would end with an error row. That
@@ -104,26 +104,26 @@ function Thread({
           overrideProps={{ automaticallyAdjustKeyboardInsets: false }}
           keyboardShouldPersistTaps="handled"
           header={
-            first && (
+            rootPost && (
               <ThreadPost
-                post={first}
+                post={rootPost}
                 bloc={bloc}
                 autoPlayVideo={autoPlayVideo && !isReplying && !hasDraft}
               />
             )
           }
           skeleton={<ShimmerReviews count={10} />}
-          failure={texts.nothing}
-          nothing={null}
+          errorMessage={texts.nothing}
+          emptyView={null}
           footer={
             replies?.rootPost && (
               <ReplyBar
                 bloc={bloc}
                 post={replies.rootPost}
                 isReplying={isReplying}
-                onReplied={(isEarlier) => {
+                onReplied={(wasSentEarlier) => {
                   shownBeforeReply.current = replies;
-                  if (isEarlier) fetch();
+                  if (wasSentEarlier) fetch();
                 }}
               />
             )

@@ -19,9 +19,9 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 /** Lets the customer select any number of values of one filter. The selection is applied when they go back. */
 export function SearchFilterValuesPage({
   filter,
-  chosen,
+  chosenFilters,
   close,
-}: { filter: Filter; chosen: ChosenFilters } & Closable) {
+}: { filter: Filter; chosenFilters: ChosenFilters } & Closable) {
   usePageAnalytics({
     pageName: 'search_filter_values',
     viewEvent: 'view_search_filter_values_page',
@@ -32,7 +32,7 @@ export function SearchFilterValuesPage({
   useBlocEffect(bloc, ({ shouldPop }) => shouldPop && close(), { replay: false });
 
   const toggle = (value: FilterValue) => {
-    const isChosen = chosen.toggle(filter, value);
+    const isChosen = chosenFilters.toggle(filter, value);
     HeapService.instance().track('change_search_filter_value', {
       properties: () => ({
         filter_value: value.formattedValue,
@@ -48,7 +48,7 @@ export function SearchFilterValuesPage({
         <PressableSurface
           role="button"
           onPress={() => {
-            chosen.remove(filter);
+            chosenFilters.remove(filter);
             refresh();
           }}
           style={styles.row}
@@ -57,7 +57,7 @@ export function SearchFilterValuesPage({
         </PressableSurface>
       </FilterRow>
       {filter.filterValues?.map((value) => {
-        const isChosen = chosen.isChosen(filter, value);
+        const isChosen = chosenFilters.isChosen(filter, value);
         return (
           <FilterRow key={value.value}>
             <PressableSurface

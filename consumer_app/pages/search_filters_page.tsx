@@ -28,14 +28,14 @@ export function SearchFiltersPage({ close }: Closable) {
   const bloc = useProvider(searchBlocProvider);
   const navigator = useNavigator();
   const { state } = useBlocState(bloc);
-  const [chosen] = useState(() => new ChosenFilters(bloc.filters));
+  const [chosenFilters] = useState(() => new ChosenFilters(bloc.filters));
   useBlocEffect(bloc, ({ shouldPop }) => shouldPop && close(), { replay: false });
 
-  const apply = () => bloc.emitEvent(new SearchEventFilter(chosen.all));
+  const apply = () => bloc.emitEvent(new SearchEventFilter(chosenFilters.all));
   const showValues = async (filter: Filter) => {
-    const { version } = chosen;
-    await navigator.push(searchRoutes.filterValues, { filter, chosen });
-    if (chosen.version !== version) apply();
+    const { version } = chosenFilters;
+    await navigator.push(searchRoutes.filterValues, { filter, chosenFilters });
+    if (chosenFilters.version !== version) apply();
   };
   const switchFilter = (filter: Filter, value: FilterValue, isChecked: boolean) => {
     HeapService.instance().track('change_search_filter_value', {
@@ -45,8 +45,8 @@ export function SearchFiltersPage({ close }: Closable) {
         is_checkbox_filter: 'true',
       }),
     });
-    if (isChecked) chosen.choose(filter);
-    else chosen.remove(filter);
+    if (isChecked) chosenFilters.choose(filter);
+    else chosenFilters.remove(filter);
     apply();
   };
 
@@ -58,7 +58,7 @@ export function SearchFiltersPage({ close }: Closable) {
         <FilterButtons
           bloc={bloc}
           onClear={() => {
-            chosen.clear();
+            chosenFilters.clear();
             apply();
           }}
           onApply={close}
@@ -83,10 +83,10 @@ export function SearchFiltersPage({ close }: Closable) {
             <MultiFilter
               key={filter.filterName}
               filter={filter}
-              chosen={chosen}
+              chosen={chosenFilters}
               onTap={() => void showValues(filter)}
               onRemoved={() => {
-                chosen.remove(filter);
+                chosenFilters.remove(filter);
                 apply();
               }}
             />
@@ -96,7 +96,7 @@ export function SearchFiltersPage({ close }: Closable) {
               key={filter.filterName}
               title={titleOf(filter)}
               values={filter.filterValues ?? []}
-              isSelected={chosen.has(filter)}
+              isSelected={chosenFilters.has(filter)}
               onChanged={(value, isChecked) => switchFilter(filter, value, isChecked)}
             />
           ))}

@@ -19,8 +19,8 @@ const press = async (role: string, name: string | RegExp) => {
 
 const followLink = async (filterWineStyle = 'Rose') => {
   await act(() => {
-    const navigate = new BottomNavigationEventNavigate(['/explore'], { filterWineStyle });
-    BottomNavigationBloc.instance().emitEvent(navigate);
+    const event = new BottomNavigationEventNavigate(['/explore'], { filterWineStyle });
+    BottomNavigationBloc.instance().emitEvent(event);
   });
   await settle(2000);
 };
@@ -48,8 +48,8 @@ test.each<[string, () => Promise<void>]>([
   [
     'launches the app',
     async () => {
-      const navigate = new BottomNavigationEventNavigate(['/explore'], { filterWineStyle: 'Rose' });
-      BottomNavigationBloc.instance().emitEvent(navigate);
+      const event = new BottomNavigationEventNavigate(['/explore'], { filterWineStyle: 'Rose' });
+      BottomNavigationBloc.instance().emitEvent(event);
       await showShop();
     },
   ],
@@ -82,9 +82,9 @@ test.each<[string, () => Promise<void>]>([
       await followLink();
     },
   ],
-])('shows the results of a search link that %s', async (_, arrive) => {
+])('shows the results of a search link that %s', async (_, openLink) => {
   const { calls } = await localShop();
-  await arrive();
+  await openLink();
   // Wait until the code of the pages has loaded.
   await settle();
   const latestSearch = () => calls.filter((call) => call.startsWith('POST pagedSearch')).at(-1);
@@ -135,7 +135,7 @@ test.each([
 ])(
   'keeps a suggestion while it matches the typed letters, and removes it otherwise (%s)',
   async (_, hasResults) => {
-    const { hold } = await localShop();
+    const { holdResponses } = await localShop();
     await showShop();
     if (hasResults) await openReds();
     else await press('tab', 'Search');
@@ -147,7 +147,7 @@ test.each([
     await fireEvent(field, 'focus');
     await type('dig');
     const suggestion = screen.getByRole('link', { name: /Ditch Digger/ });
-    hold('GET autocomplete');
+    holdResponses('GET autocomplete');
     for (const text of ['digg', 'di']) {
       await type(text);
       expect(screen.getByRole('link', { name: /Ditch Digger/ })).toBe(suggestion);
@@ -160,14 +160,14 @@ test.each([
 );
 
 test('shows no suggestions for a single letter while the suggestions for two letters are loading', async () => {
-  const { hold } = await localShop();
+  const { holdResponses } = await localShop();
   await showShop();
   await press('tab', 'Search');
   const field = screen.getByPlaceholderText('Search by grape, country...');
   await fireEvent(field, 'focus');
   await fireEvent.changeText(field, 'd');
   await settle();
-  hold('GET autocomplete');
+  holdResponses('GET autocomplete');
   await fireEvent.changeText(field, 'di');
   await settle();
   expect(screen.queryAllByRole('link')).toEqual([]);
@@ -178,7 +178,7 @@ test.each<[string, boolean, () => unknown]>([
   ['results page', true, () => screen.getByRole('button', { name: /Ditch Digger/ })],
 ])(
   'searches for the tapped recent search, not for the letters typed just before the tap (%s)',
-  async (_, hasResults, found) => {
+  async (_, hasResults, findResult) => {
     await localShop();
     RecentSearchBloc.instance().emitEvent(new RecentSearchEventAdd('digger'));
     await showShop();
@@ -190,16 +190,16 @@ test.each<[string, boolean, () => unknown]>([
     await settle();
     await fireEvent.changeText(field, 'ri');
     await press('button', 'digger');
-    expect(found()).toBeOnTheScreen();
+    expect(findResult()).toBeOnTheScreen();
     expect(field).toHaveDisplayValue('digger');
   },
 );
 
 test('reloads a failed search after a tap on the error', async () => {
-  const { answers } = await localShop({ 'POST pagedSearch': noResponse });
+  const { responses } = await localShop({ 'POST pagedSearch': noResponse });
   await showShop();
   await openReds();
-  delete answers['POST pagedSearch'];
+  delete responses['POST pagedSearch'];
   await userEvent.press(screen.getByText(/tap to refresh/));
   await settle();
   expect(screen.getByRole('button', { name: 'Sort' })).toBeOnTheScreen();

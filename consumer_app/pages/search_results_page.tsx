@@ -43,10 +43,10 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
 
   const fetch = (options: SearchEventFetch['options']) => {
     // Close the suggestions, which would otherwise cover the new results.
-    input.leave();
+    input.blur();
     bloc.emitEvent(new SearchEventFetch(options));
   };
-  const begin = () => {
+  const startSearch = () => {
     const { searchText = '', searchType, filters, sortOrder } = search ?? {};
     promotedWine.recommendFor({ searchText, searchType, filters });
     fetch({ text: searchText, searchType, filters, sortOrder });
@@ -55,11 +55,11 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
     HeapService.instance().track('view_search_results_page');
     trackSearch(searchText);
   };
-  const hasBegun = useResultsPageSearch(bloc, search && begin, close);
+  const hasStarted = useResultsPageSearch(bloc, search && startSearch, close);
 
   const { state } = useBlocState(bloc);
   const result = state?.searchPageResult;
-  const showKind = (searchType: SearchType) => {
+  const searchForType = (searchType: SearchType) => {
     promotedWine.recommendFor({ searchType });
     fetch({ text: bloc.searchText, searchType });
   };
@@ -78,8 +78,8 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const context = useResultContext(bloc, props, restartTimer);
   const { filters = [], searchType, sortOrder } = bloc;
 
-  const showBody = () => {
-    if (!hasBegun || !state) return <ShimmerSearchResults />;
+  const renderBody = () => {
+    if (!hasStarted || !state) return <ShimmerSearchResults />;
     if (state.isFetching && !state.isFetchingNext && !state.searchSuggestions) {
       // Show a skeleton while results load, but not while suggestions load: they arrive too fast to need one.
       return bloc.searchStarted && <ShimmerSearchResults />;
@@ -98,7 +98,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
                 result={result}
                 sortApplied={sortOrder !== undefined}
                 filtersApplied={filters.length > 0}
-                onSearchTypeChanged={showKind}
+                onSearchTypeChanged={searchForType}
                 onSort={state.noResults ? undefined : sort}
                 onFilter={filter}
               />
@@ -114,7 +114,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
     const suggestions = state.searchSuggestions ?? [];
     const isSuggesting = input.isFocusing && canSuggestFor(input.query) && suggestions.length > 0;
     return (
-      <View {...input.area} style={styles.page}>
+      <View {...input.focusHandlers} style={styles.page}>
         {isSuggesting ? (
           <SearchSuggestions suggestions={suggestions} input={input} />
         ) : (
@@ -135,7 +135,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
         onCleared={close}
       />
       <ResultCount state={state} />
-      {showBody()}
+      {renderBody()}
     </View>
   );
 }

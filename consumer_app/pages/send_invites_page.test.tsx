@@ -68,7 +68,7 @@ test('reads the contacts as soon as access is granted in the settings, and promp
   appLifecycle.resume();
   await settle();
   expect(screen.getByText('Open Settings')).toBeTruthy();
-  expect(addressBook.questions).toBe(1);
+  expect(addressBook.refusals).toBe(1);
   addressBook.access = true;
   appLifecycle.resume();
   await settle();

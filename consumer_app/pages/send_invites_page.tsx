@@ -46,7 +46,7 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
   const isBusy = isFetching || loading;
   const couldNotRead = hasPermission && !contacts;
   const hasFailed = !isBusy && (hasNetworkFailure || couldNotRead);
-  const items = hasPermission ? contacts : nobody;
+  const items = hasPermission ? contacts : noContacts;
   const list = useMemo(
     () => ({ items: isBusy || hasFailed ? undefined : items, hasMore: false, hasFailed }),
     [hasFailed, isBusy, items],
@@ -74,7 +74,7 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
         keyOf={keyOf}
         version={0}
         skeleton={<ShimmerContacts count={9} />}
-        nothing={
+        emptyView={
           hasPermission ? (
             <AppText style={{ textAlign: 'center' }}>{texts.nobody}</AppText>
           ) : (
@@ -106,5 +106,5 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
   );
 }
 
-const nobody: readonly ContactToInvite[] = [];
+const noContacts: readonly ContactToInvite[] = [];
 const keyOf = ({ id }: ContactToInvite) => String(id);

@@ -19,7 +19,7 @@ async function openPage() {
   await settle(3_000);
 }
 
-async function openSavings(name: string) {
+async function signInAndOpen(name: string) {
   const opening = localShop({}, { emailAddress: `${name}@example.com` });
   await settle();
   const shop = await opening;
@@ -28,7 +28,7 @@ async function openSavings(name: string) {
 }
 
 test("shows the amount and the day of a member's monthly payment", async () => {
-  await openSavings('margaret.pell');
+  await signInAndOpen('margaret.pell');
   expect(screen.getByText(/^You currently save £45 on the 31st day/)).toBeOnTheScreen();
   expect(screen.getByRole('combobox', { name: /£45 per month$/ })).toBeOnTheScreen();
   expect(screen.getByRole('combobox', { name: /Paid on the 31st$/ })).toBeOnTheScreen();
@@ -36,7 +36,7 @@ test("shows the amount and the day of a member's monthly payment", async () => {
 });
 
 test('shows customers who are not members how to contact the shop', async () => {
-  await openSavings('priya.nair');
+  await signInAndOpen('priya.nair');
   expect(screen.getByText('You’re not a Sorvin yet')).toBeOnTheScreen();
   await userEvent.press(screen.getByRole('link', { name: 'here' }));
   await settle(3_000);
@@ -44,17 +44,17 @@ test('shows customers who are not members how to contact the shop', async () => 
 });
 
 test('shows the new monthly amount if the page was reopened while the change was being saved', async () => {
-  const { answers, ownResponse } = await openSavings('margaret.pell');
-  let arrive!: () => void;
-  answers['POST account/sorvin/payments.json'] = async (request) => {
-    await new Promise<void>((resolve) => (arrive = resolve));
+  const { responses, ownResponse } = await signInAndOpen('margaret.pell');
+  let respond!: () => void;
+  responses['POST account/sorvin/payments.json'] = async (request) => {
+    await new Promise<void>((resolve) => (respond = resolve));
     return ownResponse(request);
   };
   SorvinPaymentBloc.instance().emitEvent(new SorvinPaymentEventUpdate({ paymentAmount: 100 }));
   await settle();
   await screen.unmount();
   await openPage();
-  await act(async () => arrive());
+  await act(async () => respond());
   await settle();
   expect(screen.getByText(/^You currently save £100 on the 31st day/)).toBeOnTheScreen();
 });

@@ -46,7 +46,7 @@ export function SorvinAccountPage() {
       <LoadableView
         data={bloc.sorvinDetails}
         hasFailed={bloc.hasFailed}
-        message={state?.isUnclear ? texts.unclear : undefined}
+        message={state?.isOutcomeUnknown ? texts.outcomeUnknown : undefined}
         skeleton={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(load())}
       >

@@ -27,21 +27,28 @@ export function SorvinPaymentUpsellPage({
   });
   const firstName = useFirstName();
 
-  const goOn = useGoToConfirmation(orderRoutes.sorvinPaymentUpsell, orderPlacedResponse);
-  const { isBusy, save } = useChange((found) => {
-    if (found === 'done') goOn({ type: 'payment', newMonthlyPayment: offer.newAmount });
+  const goToConfirmation = useGoToConfirmation(
+    orderRoutes.sorvinPaymentUpsell,
+    orderPlacedResponse,
+  );
+  const { isBusy, save } = useChange((outcome) => {
+    if (outcome === 'done')
+      goToConfirmation({ type: 'payment', newMonthlyPayment: offer.newAmount });
   });
 
-  const money = FormatService.instance().noDecimalCurrencyFormatter;
-  const [oldAmount, newAmount] = [money.format(offer.oldAmount), money.format(offer.newAmount)];
-  const write = (text: string) => fill(fillFirstName(firstName, text), { oldAmount, newAmount });
+  const currency = FormatService.instance().noDecimalCurrencyFormatter;
+  const [oldAmount, newAmount] = [
+    currency.format(offer.oldAmount),
+    currency.format(offer.newAmount),
+  ];
+  const fillText = (text: string) => fill(fillFirstName(firstName, text), { oldAmount, newAmount });
   const paragraphs = (all: readonly string[]) =>
-    all.map((text) => <AppText key={text}>{write(text)}</AppText>);
+    all.map((text) => <AppText key={text}>{fillText(text)}</AppText>);
   const eventProperties = () => ({ old_amount: oldAmount, new_amount: newAmount });
   return (
-    <OfferPage isBusy={isBusy} onDecline={goOn}>
+    <OfferPage isBusy={isBusy} onDecline={goToConfirmation}>
       <AppText role="displaySmall" isTitle>
-        {write(texts.thanks)}
+        {fillText(texts.thanks)}
       </AppText>
       <AppText role="headlineMedium">{texts.easier}</AppText>
       {paragraphs(texts.question)}
@@ -49,7 +56,7 @@ export function SorvinPaymentUpsellPage({
         {texts.reasons.map((reason, index) => (
           <BulletPoint
             key={reason}
-            text={write(reason)}
+            text={fillText(reason)}
             bullet={<SorvinPaymentBullet number={index + 1} />}
           />
         ))}
@@ -71,9 +78,9 @@ export function SorvinPaymentUpsellPage({
         eventName="skip_increase_sorvin_payment_upsell"
         eventProperties={eventProperties}
         isBusy={isBusy}
-        onPressed={() => goOn()}
+        onPressed={() => goToConfirmation()}
       />
-      <AppText>{write(texts.postscript)}</AppText>
+      <AppText>{fillText(texts.postscript)}</AppText>
     </OfferPage>
   );
 }

@@ -21,9 +21,9 @@ afterEach(() => {
 async function visit(
   emailAddress: string,
   open: () => void,
-  answers: Record<string, ResponseOrHandler> = {},
+  responses: Record<string, ResponseOrHandler> = {},
 ) {
-  const shop = await localShop(answers, { emailAddress });
+  const shop = await localShop(responses, { emailAddress });
   await render(
     <ProviderScope overrides={[override(customerProvider, () => shop.session.customer)]}>
       <SafeAreaProvider>
@@ -46,9 +46,9 @@ const openClubs = () =>
   });
 
 test('shows an error instead of an empty list if the clubs do not load, and reloads them after a tap on the error', async () => {
-  const { answers } = await visit(emma, openClubs, { 'GET wines/assortment': noResponse });
+  const { responses } = await visit(emma, openClubs, { 'GET wines/assortment': noResponse });
   expect(screen.queryByText('No results')).toBeNull();
-  delete answers['GET wines/assortment'];
+  delete responses['GET wines/assortment'];
   await userEvent.press(screen.getByRole('button', { name: /tap to refresh/ }));
   await settle();
   await userEvent.press(screen.getByRole('button', { name: 'The Fenward Case' }));

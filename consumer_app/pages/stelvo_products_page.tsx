@@ -41,17 +41,17 @@ export function StelvoProductsPage({ assortmentType, close, title }: StelvoProdu
   useBlocEffect(useProvider(searchBlocProvider), ({ shouldPop }) => shouldPop && close(), {
     replay: false,
   });
-  const isClubs = assortmentType === AssortmentType.SVOCases;
+  const showsClubs = assortmentType === AssortmentType.SVOCases;
   const renderProduct = useCallback(
-    (product: Product) => <StelvoCard product={product} isClub={isClubs} />,
-    [isClubs],
+    (product: Product) => <StelvoCard product={product} isClub={showsClubs} />,
+    [showsClubs],
   );
   return (
     <ListPage
       title={title}
       header={
         <AppText style={styles.introduction}>
-          {isClubs ? texts.clubsInvitation : texts.invitation}
+          {showsClubs ? texts.clubsInvitation : texts.invitation}
         </AppText>
       }
       list={bloc.listOf(assortmentType)}
@@ -60,7 +60,7 @@ export function StelvoProductsPage({ assortmentType, close, title }: StelvoProdu
       renderItem={renderProduct}
       keyOf={keyOf}
       skeleton={
-        <View style={styles.waiting}>
+        <View style={styles.loading}>
           <FetchingIndicator />
         </View>
       }
@@ -100,6 +100,6 @@ function StelvoCard({ product, isClub }: { product: Product; isClub: boolean }) 
 
 const styles = StyleSheet.create({
   introduction: { paddingBottom: 32 },
-  waiting: { paddingVertical: 16 },
+  loading: { paddingVertical: 16 },
   card: { paddingBottom: 24 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { fonts } from '../app_theme_data';
 import type { SvoOffer } from '../blocs/order_conf/order_offer';
 import type { Product } from '../model/product/product';
-import { usualQuantity } from '../model/subscription/reservable';
+import { initialQuantity } from '../model/subscription/reservable';
 import { orderRoutes } from '../routes/order_routes';
 import { ImageService } from '../services/image_service';
 import { orderOfferTexts, svoLetter as texts } from '../strings/uk/order_offer_texts';
@@ -14,7 +14,7 @@ import { DeclineButton, JoinButton } from '../widgets/order_offers/offer_buttons
 import { OfferPicture, SignupOfferPage } from '../widgets/order_offers/offer_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
-import { useJoined } from '../widgets/subscription_signup/use_signup';
+import { useOnJoined } from '../widgets/subscription_signup/use_signup';
 import { UpsellSignature } from '../widgets/subscription_signup/upsell_signature';
 import { fillFirstName, useFirstName } from '../widgets/subscriptions/panels/named_texts';
 import { BulletPoint } from '../widgets/ui_library/rows/bullet_point';
@@ -42,32 +42,32 @@ export function SvoUpsellPage({
     viewProperties: () => ({ event_path: eventPath }),
   });
 
-  const goOn = useGoToConfirmation(orderRoutes.svoUpsell, orderPlacedResponse);
+  const goToConfirmation = useGoToConfirmation(orderRoutes.svoUpsell, orderPlacedResponse);
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
-  useJoined(signup, () => goOn({ type: 'svo', productName: familyName }));
+  useOnJoined(signup, () => goToConfirmation({ type: 'svo', productName: familyName }));
 
   const firstName = useFirstName();
   const bottleCount =
     quantity === 1 ? texts.oneBottle : fill(texts.bottles, { count: String(quantity) });
-  const write = (text: string) =>
+  const fillText = (text: string) =>
     fill(fillFirstName(firstName, text), { bottleCount, familyName, productName });
   const date = details.formattedNextAvailableDate;
   const eventProperties = () => propertiesOf(product);
   return (
-    <SignupOfferPage signup={signup} subscription={familyName} onDecline={goOn}>
+    <SignupOfferPage signup={signup} subscription={familyName} onDecline={goToConfirmation}>
       <AppText role="headlineMedium" isTitle>
-        {write(texts.title)}
+        {fillText(texts.title)}
       </AppText>
       <OfferPicture url={ImageService.instance().productBackground(urlString)} />
-      <AppText>{write(texts.hello)}</AppText>
-      <AppText>{write(texts.idea)}</AppText>
+      <AppText>{fillText(texts.hello)}</AppText>
+      <AppText>{fillText(texts.idea)}</AppText>
       <View style={styles.points}>
         {texts.points.map((point) => (
           <BulletPoint key={point} text={point} />
         ))}
       </View>
-      <AppText>{write(texts.question)}</AppText>
+      <AppText>{fillText(texts.question)}</AppText>
       {date !== undefined && <AppText>{fill(texts.nextVintage, { date })}</AppText>}
       <AppText>{orderOfferTexts.cheers}</AppText>
       <UpsellSignature />
@@ -77,7 +77,7 @@ export function SvoUpsellPage({
         signup={signup}
         isForMembers={product.sorvinOnly}
         onPressed={() =>
-          join(usualQuantity({ mobileSubscriptionProducts: [terms] }), {
+          join(initialQuantity({ mobileSubscriptionProducts: [terms] }), {
             subscriptionProduct: terms,
             productId: product.id,
           })
@@ -91,7 +91,7 @@ export function SvoUpsellPage({
         eventName="skip_svo_upsell"
         eventProperties={eventProperties}
         isBusy={isBusy}
-        onPressed={() => goOn()}
+        onPressed={() => goToConfirmation()}
       />
     </SignupOfferPage>
   );

@@ -39,8 +39,8 @@ export function VerifyCardPage({
       ...(shipmentMethodCode !== undefined && { shipmentMethodCode }),
     }),
   );
-  const finish = (end: string): boolean => {
-    const result = parseBankCheckResult(end, cardVerificationAttempts, defaultCard);
+  const finish = (resultUrl: string): boolean => {
+    const result = parseBankCheckResult(resultUrl, cardVerificationAttempts, defaultCard);
     if (result) close(result);
     return result !== undefined;
   };

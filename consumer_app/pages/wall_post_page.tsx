@@ -74,8 +74,8 @@ export function WallPostPage({
             </View>
           }
           skeleton={<ShimmerReviews count={10} />}
-          failure={texts.failed}
-          nothing={<ErrorText message={texts.nothing} onTap={restart} />}
+          errorMessage={texts.failed}
+          emptyView={<ErrorText message={texts.nothing} onTap={restart} />}
           contentContainerStyle={{
             ...scroll.props.contentContainerStyle,
             paddingHorizontal,

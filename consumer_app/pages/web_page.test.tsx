@@ -54,8 +54,8 @@ test('opens the basket instead of a web page if the link adds a wine to the bask
 });
 
 test('opens no basket or checkout if the customer closes the web page while its link is adding a wine', async () => {
-  const { hold } = await openWebPage(`${website}/offers`);
-  const release = hold('POST cart/add');
+  const { holdResponses } = await openWebPage(`${website}/offers`);
+  const release = holdResponses('POST cart/add');
   await act(() => webView.follow(`${website}/mobileapp/addtobasketcheckout/${garnacha}`));
   await settle();
   await act(() => void rootNavigator.pop());

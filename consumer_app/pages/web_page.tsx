@@ -32,52 +32,52 @@ interface WebPageProps extends Closable {
   pageName?: string;
 }
 
-const atStart: WebViewState = { isLoading: true, canGoBack: false, canGoForward: false };
+const initialState: WebViewState = { isLoading: true, canGoBack: false, canGoForward: false };
 
-const signedIn = (url: string) => NotificationService.instance().appendHashedId(url);
+const withHashedId = (url: string) => NotificationService.instance().appendHashedId(url);
 
-interface Opening {
+interface ResolvedLink {
   readonly url: string;
-  readonly step: LinkAction;
+  readonly action: LinkAction;
 }
 
 /**
  * Returns the URL to open and the action for it, such as loading the page or adding a product to the basket. Follows
  * the redirects that the app can resolve itself.
  */
-function openingOf(text: string, redirects = 5): Opening {
+function resolveLink(text: string, redirects = 5): ResolvedLink {
   const url = toWebUrl(text);
-  if (url === undefined || redirects === 0) return { url: text, step: { does: 'nothing' } };
-  const step = linkActionFor({ url });
-  return step.does === 'load instead' ? openingOf(step.url, redirects - 1) : { url, step };
+  if (url === undefined || redirects === 0) return { url: text, action: { type: 'nothing' } };
+  const action = linkActionFor({ url });
+  return action.type === 'load instead' ? resolveLink(action.url, redirects - 1) : { url, action };
 }
 
 /** Shows a web page inside the app. Links on the shop's own pages can add products to the app's basket. */
 export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
   usePageAnalytics({ pageName, pageUrl: url });
-  const [opening] = useState(() => openingOf(signedIn(url)));
+  const [link] = useState(() => resolveLink(withHashedId(url)));
   const [additions] = useState(() => new WebAdditions());
   const view = useRef<WebViewControls>(null);
-  const [state, setState] = useState(atStart);
-  const current = state.url ?? opening.url;
-  const host = hostOf(current);
+  const [state, setState] = useState(initialState);
+  const currentUrl = state.url ?? link.url;
+  const host = hostOf(currentUrl);
   // `title` describes only the page that the app has opened. Don't show it after the customer has followed a link to
   // another host.
-  const isTitled = title !== undefined && host === hostOf(opening.url);
-  const isForeign = host !== '' && !isTitled && !isOwnUrl(current);
-  const shownTitle = isForeign ? <PageHost host={host} /> : title;
+  const isTitled = title !== undefined && host === hostOf(link.url);
+  const isExternal = host !== '' && !isTitled && !isOwnUrl(currentUrl);
+  const shownTitle = isExternal ? <PageHost host={host} /> : title;
   const hasOpened = useRef(false);
 
   useEffect(() => {
     if (hasOpened.current) return;
     hasOpened.current = true;
-    const { url, step } = opening;
+    const { url, action } = link;
     HeapService.instance().track('view_web_page', { properties: () => ({ title, url }) });
-    if (step.does === 'load') return;
+    if (action.type === 'load') return;
     // There is no page to show, so close this one. If the URL adds a product, open the basket instead.
-    if (step.does === 'add') additions.add(step.productId, true, undefined);
+    if (action.type === 'add') additions.add(action.productId, true, undefined);
     close();
-  }, [additions, close, opening, title]);
+  }, [additions, close, link, title]);
 
   const mayLoad = (next: string, from: string | undefined, isEmbedded?: boolean) => {
     const isPage = canOpenInWebView(next, isEmbedded);
@@ -85,16 +85,16 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
     // customer.
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
-    const step = linkActionFor({ url: next, from });
-    if (step.does === 'add') {
+    const action = linkActionFor({ url: next, from });
+    if (action.type === 'add') {
       const isOpen = () => view.current !== null;
-      additions.add(step.productId, step.redirectToCheckout, from, isOpen);
+      additions.add(action.productId, action.redirectToCheckout, from, isOpen);
     }
-    if (step.does === 'load instead') afterFrame(() => view.current?.load(step.url));
-    return step.does === 'load';
+    if (action.type === 'load instead') afterFrame(() => view.current?.load(action.url));
+    return action.type === 'load';
   };
   const openInBrowser = async () => {
-    if (await urlLauncher.canOpen(current)) await urlLauncher.open(current);
+    if (await urlLauncher.canOpen(currentUrl)) await urlLauncher.open(currentUrl);
   };
 
   return (
@@ -104,7 +104,7 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
         actionBuilder={() => (
           <WebPageButtons
             state={state}
-            url={current}
+            url={currentUrl}
             controls={() => view.current}
             onOpenInBrowser={() => void openInBrowser()}
           />
@@ -112,14 +112,14 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
       />
       {shownTitle === undefined && <HiddenTitle>{webTexts.page}</HiddenTitle>}
       <View style={styles.page}>
-        {opening.step.does === 'load' && (
+        {link.action.type === 'load' && (
           <WebView
             ref={view}
-            url={opening.url}
+            url={link.url}
             label={title ?? webTexts.page}
             mayLoad={mayLoad}
             isOwn={isOwnUrl}
-            signedIn={signedIn}
+            addCustomerId={withHashedId}
             onChange={setState}
             failure={<ErrorText onTap={() => view.current?.reload()} />}
             isInspectable={!AuthService.instance().isLiveBuild}

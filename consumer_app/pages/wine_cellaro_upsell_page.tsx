@@ -8,7 +8,7 @@ import { DeclineButton, SignupFailure } from '../widgets/order_offers/offer_butt
 import { SignupOfferPage } from '../widgets/order_offers/offer_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
-import { useJoined } from '../widgets/subscription_signup/use_signup';
+import { useOnJoined } from '../widgets/subscription_signup/use_signup';
 import { TickPoints } from '../widgets/subscription_signup/points';
 import { WineCellaroSignupForm } from '../widgets/subscription_signup/wine_cellaro_signup_form';
 import { fillFirstName, useFirstName } from '../widgets/subscriptions/panels/named_texts';
@@ -22,21 +22,21 @@ export function WineCellaroUpsellPage({
   usePageAnalytics({ pageName: 'wine_cellaro_upsell', viewEvent: 'view_wine_cellaro_upsell_page' });
   const firstName = useFirstName();
 
-  const goOn = useGoToConfirmation(orderRoutes.wineCellaroUpsell, orderPlacedResponse);
+  const goToConfirmation = useGoToConfirmation(orderRoutes.wineCellaroUpsell, orderPlacedResponse);
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
-  useJoined(signup, (subscriptionWines) => {
+  useOnJoined(signup, (subscriptionWines) => {
     // Show the address of the confirmed subscription. It differs from `address` if an earlier sign-up with another
     // address has succeeded late.
     const shipAddressId = subscriptionWines?.customerSubscription?.shipAddressId ?? address.id;
     const shownAddress = addresses.find(({ id }) => id === shipAddressId);
-    goOn({ type: 'wineCellaro', subscriptionWines, address: shownAddress });
+    goToConfirmation({ type: 'wineCellaro', subscriptionWines, address: shownAddress });
   });
   return (
     <SignupOfferPage
       signup={signup}
       subscription={wineCellaroDetailsTexts.subscription}
-      onDecline={goOn}
+      onDecline={goToConfirmation}
     >
       <AppText role="headlineMedium" isTitle>
         {fillFirstName(firstName, texts.title)}
@@ -66,7 +66,7 @@ export function WineCellaroUpsellPage({
       <DeclineButton
         eventName="skip_wine_cellaro_upsell"
         isBusy={isBusy}
-        onPressed={() => goOn()}
+        onPressed={() => goToConfirmation()}
       />
     </SignupOfferPage>
   );

@@ -11,8 +11,8 @@ test.each([
   [200, undefined, ['About Neil', "Neil's activity"]],
 ])(
   'shows the section about the winemaker only if its text exists (status %i)',
-  async (status, last, titles) => {
-    const names = last ? { firstName: 'Neil', lastName: last } : { lastName: 'Neil' };
+  async (status, lastName, titles) => {
+    const names = lastName ? { firstName: 'Neil', lastName } : { lastName: 'Neil' };
     const maker = { ...names, urlString: 'neil', activeProducts: [] };
     scriptedBackEnd({
       'GET winemaker/neil': { data: { maker } },

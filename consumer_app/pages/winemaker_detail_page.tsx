@@ -87,7 +87,7 @@ function sectionsOf(maker: Maker): ReactElement[] {
       {() => (
         <Reviews
           wallPostType={WallPostType.maker}
-          productUrl={maker.urlString ?? ''}
+          urlString={maker.urlString ?? ''}
           name={maker.name}
           tileTitle={fill(makerTexts.activityOf, { maker: maker.familiarName })}
         />

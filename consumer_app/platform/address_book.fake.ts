@@ -5,17 +5,17 @@ interface AddressBookFake extends AddressBook {
   access: boolean | Promise<boolean>;
   contacts: readonly PhoneContact[];
   /** How often the customer has refused the prompt for access to the contacts. */
-  questions: number;
+  refusals: number;
   reset(): void;
 }
 
 export const addressBook: AddressBookFake = {
   access: true,
   contacts: [],
-  questions: 0,
-  async isAllowed({ mayAsk }) {
+  refusals: 0,
+  async isAllowed({ mayPrompt }) {
     const isAllowed = await addressBook.access;
-    if (!isAllowed && mayAsk) addressBook.questions += 1;
+    if (!isAllowed && mayPrompt) addressBook.refusals += 1;
     return isAllowed;
   },
   async read() {
@@ -25,6 +25,6 @@ export const addressBook: AddressBookFake = {
   reset() {
     addressBook.access = true;
     addressBook.contacts = [];
-    addressBook.questions = 0;
+    addressBook.refusals = 0;
   },
 };

@@ -15,23 +15,23 @@ export interface PhoneContact {
 /** The contacts on the customer's device. */
 export interface AddressBook {
   /**
-   * Returns true if the app may read the contacts. With `mayAsk`, prompts for permission if necessary, unless the
+   * Returns true if the app may read the contacts. With `mayPrompt`, prompts for permission if necessary, unless the
    * customer has refused for good.
    */
-  isAllowed(options: { mayAsk: boolean }): Promise<boolean>;
+  isAllowed(options: { mayPrompt: boolean }): Promise<boolean>;
   /** Returns all contacts, sorted by given name. */
   read(): Promise<readonly PhoneContact[]>;
 }
 
 const fields = [ContactField.FULL_NAME, ContactField.EMAILS, ContactField.PHONES] as const;
 
-const present = (texts: readonly (string | null | undefined)[]) =>
+const nonBlank = (texts: readonly (string | null | undefined)[]) =>
   texts.map((text) => text?.trim() ?? '').filter((text) => text !== '');
 
 export const addressBook: AddressBook = {
-  async isAllowed({ mayAsk }) {
+  async isAllowed({ mayPrompt }) {
     const { granted, canAskAgain } = await getPermissionsAsync();
-    if (granted || !canAskAgain || !mayAsk) return granted;
+    if (granted || !canAskAgain || !mayPrompt) return granted;
     return (await requestPermissionsAsync()).granted;
   },
   async read() {
@@ -39,9 +39,9 @@ export const addressBook: AddressBook = {
       sortOrder: ContactsSortOrder.GivenName,
     });
     return contacts.map(({ fullName, emails, phones }) => ({
-      name: present([fullName])[0],
-      emails: present((emails ?? []).map(({ address }) => address)),
-      phones: present((phones ?? []).map(({ number }) => number)),
+      name: nonBlank([fullName])[0],
+      emails: nonBlank((emails ?? []).map(({ address }) => address)),
+      phones: nonBlank((phones ?? []).map(({ number }) => number)),
     }));
   },
 };

@@ -2,20 +2,20 @@ import { BackHandlers } from './back_handlers';
 
 test('calls the newest Back handler first, and stops at the first handler that returns true', () => {
   const handlers = new BackHandlers();
-  const asked: string[] = [];
-  const add = (name: string, acts: boolean) =>
+  const called: string[] = [];
+  const add = (name: string, isHandled: boolean) =>
     handlers.add(() => {
-      asked.push(name);
-      return acts;
+      called.push(name);
+      return isHandled;
     });
   add('app', false);
   const removePage = add('page', true);
   add('sheet', false);
 
   expect(handlers.goBack()).toBe(true);
-  expect(asked).toEqual(['sheet', 'page']);
+  expect(called).toEqual(['sheet', 'page']);
 
   removePage();
   expect(handlers.goBack()).toBe(false);
-  expect(asked).toEqual(['sheet', 'page', 'sheet', 'app']);
+  expect(called).toEqual(['sheet', 'page', 'sheet', 'app']);
 });

@@ -3,7 +3,7 @@ import type { BiometricOptions, Biometrics } from './biometrics';
 interface BiometricsFake extends Biometrics {
   kinds: string[];
   /** The result of each check. A pending promise keeps the prompt open. */
-  answer: boolean | Promise<boolean>;
+  result: boolean | Promise<boolean>;
   /** Set to make all calls fail with this error. */
   failure: Error | undefined;
   checks: BiometricOptions[];
@@ -12,7 +12,7 @@ interface BiometricsFake extends Biometrics {
 
 export const biometrics: BiometricsFake = {
   kinds: [],
-  answer: true,
+  result: true,
   failure: undefined,
   checks: [],
   async availableKinds() {
@@ -22,11 +22,11 @@ export const biometrics: BiometricsFake = {
   async authenticate(options) {
     biometrics.checks.push(options);
     if (biometrics.failure) throw biometrics.failure;
-    return biometrics.answer;
+    return biometrics.result;
   },
   reset() {
     biometrics.kinds = [];
-    biometrics.answer = true;
+    biometrics.result = true;
     biometrics.failure = undefined;
     biometrics.checks = [];
   },

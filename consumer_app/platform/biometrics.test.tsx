@@ -3,12 +3,12 @@ import type { AppStateStatus } from 'react-native';
 import { biometrics } from './biometrics';
 
 /** Simulates Android: a prompt requested in the background never appears, and all later prompts are cancelled. */
-const mockPhone = { isInFront: false, hasLostPrompt: false };
+const mockPhone = { isActive: false, hasLostPrompt: false };
 jest.mock('expo-local-authentication', () => ({
   AuthenticationType: {},
   async authenticateAsync() {
     if (mockPhone.hasLostPrompt) return { success: false, error: 'app_cancel' };
-    if (mockPhone.isInFront) return { success: true };
+    if (mockPhone.isActive) return { success: true };
     mockPhone.hasLostPrompt = true;
     return new Promise(() => {});
   },
@@ -27,7 +27,8 @@ test('delays a biometric check that is requested in the background until the app
   await Promise.resolve();
   expect(mockPhone.hasLostPrompt).toBe(false);
 
-  mockPhone.isInFront = true;
-  for (const [, tell] of listen.mock.calls) (tell as (state: AppStateStatus) => void)('active');
+  mockPhone.isActive = true;
+  for (const [, listener] of listen.mock.calls)
+    (listener as (state: AppStateStatus) => void)('active');
   expect(await check).toBe(true);
 });

@@ -35,7 +35,7 @@ const kinds: Record<AuthenticationType, string> = {
   [AuthenticationType.IRIS]: 'iris',
 };
 
-const refusals: readonly string[] = [
+const refusalErrors: readonly string[] = [
   'user_cancel',
   'app_cancel',
   'system_cancel',
@@ -44,7 +44,7 @@ const refusals: readonly string[] = [
   'timeout',
 ];
 
-function foreground(): Promise<void> {
+function waitForForeground(): Promise<void> {
   if (AppState.currentState === 'active') return Promise.resolve();
   return new Promise((resolve) => {
     const subscription = AppState.addEventListener('change', (state) => {
@@ -63,7 +63,7 @@ export const biometrics: Biometrics = {
   async authenticate(options) {
     // Wait until the app is in the foreground. Android never shows a prompt that is requested in the background, and
     // then cancels all later prompts.
-    await foreground();
+    await waitForForeground();
     const result = await authenticateAsync({
       promptMessage: options.reason,
       disableDeviceFallback: options.biometricsOnly,
@@ -76,7 +76,7 @@ export const biometrics: Biometrics = {
     const isInterrupted =
       result.error === 'system_cancel' || AppState.currentState === 'background';
     if (options.sticky && isInterrupted) return biometrics.authenticate(options);
-    if (refusals.includes(result.error)) return false;
+    if (refusalErrors.includes(result.error)) return false;
     throw new Error(`Biometric check failed: ${result.error}`);
   },
 };

@@ -4,11 +4,11 @@ import { appLifecycle } from './app_lifecycle.fake';
 import type { CameraAccess, CameraProps } from './camera';
 import { inAppPhotos } from './in_app_photos.fake';
 
-/** Lets tests control the camera, and the customer's answer to the permission prompt. */
+/** Lets tests control the camera and the permission to use it. */
 export const camera = {
-  /** True if the customer lets the app use the camera when the app prompts for permission. */
-  answer: true,
-  timesAsked: 0,
+  /** The customer's answer to the permission prompt. */
+  grantsAccess: true,
+  promptCount: 0,
   isGranted: false,
   isOn: false,
   isBroken: false,
@@ -17,8 +17,8 @@ export const camera = {
   photos: [] as string[],
   reset() {
     Object.assign(camera, {
-      answer: true,
-      timesAsked: 0,
+      grantsAccess: true,
+      promptCount: 0,
       isGranted: false,
       isBroken: false,
       expose: async () => {},
@@ -29,13 +29,13 @@ export const camera = {
 };
 
 export const cameraAccess: CameraAccess = {
-  async isGranted({ mayAsk }) {
-    if (camera.isGranted || !mayAsk) return camera.isGranted;
-    camera.timesAsked += 1;
+  async isGranted({ mayPrompt }) {
+    if (camera.isGranted || !mayPrompt) return camera.isGranted;
+    camera.promptCount += 1;
     // Simulate that phones suspend the app while they show the permission prompt.
     appLifecycle.suspend();
     await new Promise((resolve) => setTimeout(resolve, 100));
-    camera.isGranted = camera.answer;
+    camera.isGranted = camera.grantsAccess;
     appLifecycle.resume();
     return camera.isGranted;
   },
@@ -43,15 +43,15 @@ export const cameraAccess: CameraAccess = {
 
 export function Camera({ ref, onReady, onFailed }: CameraProps) {
   const isReady = useRef(false);
-  const tellReady = useEffectEvent(onReady);
-  const tellFailed = useEffectEvent(onFailed);
+  const notifyReady = useEffectEvent(onReady);
+  const notifyFailed = useEffectEvent(onFailed);
   useEffect(() => {
     camera.isOn = true;
     // Real cameras never start synchronously.
     const timer = setTimeout(() => {
       isReady.current = !camera.isBroken;
-      if (camera.isBroken) tellFailed();
-      else tellReady();
+      if (camera.isBroken) notifyFailed();
+      else notifyReady();
     }, 50);
     return () => {
       isReady.current = false;

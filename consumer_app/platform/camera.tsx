@@ -22,17 +22,17 @@ export interface CameraProps {
 
 export interface CameraAccess {
   /**
-   * Returns true if the app may use the camera. With `mayAsk`, prompts for permission if necessary, unless the customer
-   * has refused for good.
+   * Returns true if the app may use the camera. With `mayPrompt`, prompts for permission if necessary, unless the
+   * customer has refused for good.
    */
-  isGranted(options: { mayAsk: boolean }): Promise<boolean>;
+  isGranted(options: { mayPrompt: boolean }): Promise<boolean>;
 }
 
 export const cameraAccess: CameraAccess = {
-  async isGranted({ mayAsk }) {
+  async isGranted({ mayPrompt }) {
     // Check the current permission first: Android suspends the app for every request, even if it shows no prompt.
     const { granted, canAskAgain } = await Access.getCameraPermissionsAsync();
-    if (granted || !mayAsk || !canAskAgain) return granted;
+    if (granted || !mayPrompt || !canAskAgain) return granted;
     return (await Access.requestCameraPermissionsAsync()).granted;
   },
 };
@@ -49,18 +49,18 @@ const sizes: Record<ResolutionPreset, string | undefined> = {
 /** Shows the picture of the rear camera, which is on for as long as this view is mounted. */
 export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
   const view = useRef<CameraView>(null);
-  const giveUp = useRef<(error: Error) => void>(undefined);
-  const hasStarted = useRef(false);
+  const rejectPhoto = useRef<(error: Error) => void>(undefined);
+  const hasReported = useRef(false);
   // Ignore later changes: another size would restart the camera.
   const [pictureSize] = useState(sizes[preset]);
 
   // Reject the photo in progress when the view is unmounted: on Android, its promise would never settle.
-  useEffect(() => () => giveUp.current?.(new Error('The camera has been closed')), []);
+  useEffect(() => () => rejectPhoto.current?.(new Error('The camera has been closed')), []);
 
   useImperativeHandle(ref, () => ({
     takePicture: () =>
       new Promise((resolve, reject) => {
-        giveUp.current = reject;
+        rejectPhoto.current = reject;
         view.current!.takePictureAsync({ skipProcessing: true }).then(({ uri }) => {
           if (view.current) resolve(uri);
           else inAppPhotos.delete(uri);
@@ -70,18 +70,18 @@ export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
 
   // Reports only the camera's first event: ready or failed. After a failure, iPhones also report "ready". They also
   // report errors from which a running camera has recovered.
-  const start = (tell: () => void) => {
-    if (!hasStarted.current) tell();
-    hasStarted.current = true;
+  const reportOnce = (report: () => void) => {
+    if (!hasReported.current) report();
+    hasReported.current = true;
   };
   return (
     <CameraView
       ref={view}
       {...(pictureSize !== undefined && { pictureSize })}
-      onCameraReady={() => start(onReady)}
+      onCameraReady={() => reportOnce(onReady)}
       onMountError={({ message }) => {
         console.log('The camera reports an error', message);
-        start(onFailed);
+        reportOnce(onFailed);
       }}
       style={StyleSheet.absoluteFill}
     />

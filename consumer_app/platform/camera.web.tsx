@@ -24,27 +24,27 @@ const stop = (stream: MediaStream) => stream.getTracks().forEach((track) => trac
 export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null);
   const [width] = useState(widths[preset]);
-  const tellReady = useEffectEvent(onReady);
-  const tellFailed = useEffectEvent(onFailed);
+  const notifyReady = useEffectEvent(onReady);
+  const notifyFailed = useEffectEvent(onFailed);
 
   useEffect(() => {
     let stream: MediaStream | undefined;
-    let isOpen = true;
+    let isMounted = true;
     const start = async () => {
       const constraints = { facingMode: 'environment', width: { ideal: width } };
       stream = await navigator.mediaDevices.getUserMedia({ video: constraints });
-      if (!isOpen) return stop(stream);
+      if (!isMounted) return stop(stream);
       video.current!.srcObject = stream;
       await video.current!.play();
-      if (isOpen) tellReady();
+      if (isMounted) notifyReady();
     };
     start().catch((error: Error) => {
-      if (!isOpen) return;
+      if (!isMounted) return;
       console.log('The camera does not start', error);
-      if (error.name !== 'NotFoundError') tellFailed();
+      if (error.name !== 'NotFoundError') notifyFailed();
     });
     return () => {
-      isOpen = false;
+      isMounted = false;
       if (stream) stop(stream);
     };
   }, [width]);

@@ -2,21 +2,21 @@ import type { ChatChannel } from './chat_channel';
 
 interface ChatChannelFake extends ChatChannel {
   /** `missing`: simulates a build without the live chat's SDK. `broken`: makes calls of the SDK fail. */
-  chat: 'there' | 'missing' | 'broken';
+  chat: 'available' | 'missing' | 'broken';
   calls: unknown[][];
   reset(): void;
 }
 
 export const chatChannel: ChatChannelFake = {
-  chat: 'there',
+  chat: 'available',
   calls: [],
   async invoke(method, texts) {
     if (chatChannel.chat === 'broken') throw new Error('The chat cannot start');
-    if (chatChannel.chat === 'there') chatChannel.calls.push([method, ...texts]);
-    return chatChannel.chat === 'there';
+    if (chatChannel.chat === 'available') chatChannel.calls.push([method, ...texts]);
+    return chatChannel.chat === 'available';
   },
   reset() {
-    chatChannel.chat = 'there';
+    chatChannel.chat = 'available';
     chatChannel.calls = [];
   },
 };

@@ -7,7 +7,7 @@ export interface CrashReporter {
   setUserIdentifier(id: string): void;
 }
 
-function quietly(report: () => unknown): void {
+function ignoreErrors(report: () => unknown): void {
   try {
     Promise.resolve(report()).catch(() => undefined);
   } catch {
@@ -16,10 +16,10 @@ function quietly(report: () => unknown): void {
 }
 
 export const crashReporter: CrashReporter = {
-  log: (line) => quietly(() => log(getCrashlytics(), line)),
+  log: (line) => ignoreErrors(() => log(getCrashlytics(), line)),
   recordError: (error) =>
-    quietly(() =>
+    ignoreErrors(() =>
       recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error))),
     ),
-  setUserIdentifier: (id) => quietly(() => setUserId(getCrashlytics(), id)),
+  setUserIdentifier: (id) => ignoreErrors(() => setUserId(getCrashlytics(), id)),
 };

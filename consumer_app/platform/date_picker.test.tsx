@@ -3,11 +3,11 @@ import type { IOSNativeProps } from '@react-native-community/datetimepicker';
 import { render } from '@testing-library/react-native';
 import { datePicker } from './date_picker';
 
-const mockShown: IOSNativeProps[] = [];
+const mockPickerProps: IOSNativeProps[] = [];
 jest.mock('@react-native-community/datetimepicker', () => ({
   __esModule: true,
   default(props: IOSNativeProps) {
-    mockShown.push(props);
+    mockPickerProps.push(props);
     return null;
   },
   DateTimePickerAndroid: { open: jest.fn() },
@@ -30,7 +30,7 @@ test('returns the selected day, even from a year in which summer time also appli
   });
   const onChange = jest.fn();
   await render(<datePicker.View {...options} onChange={onChange} />);
-  const [{ value, onChange: pick }] = mockShown as [IOSNativeProps];
+  const [{ value, onChange: pick }] = mockPickerProps as [IOSNativeProps];
   const date = pickedFrom(value);
   pick?.({ type: 'set', nativeEvent: { timestamp: date.getTime(), utcOffset: 60 } }, date);
 

@@ -1,7 +1,7 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import { dayOf } from '../shared/date_text';
+import { startOfDay } from '../shared/date_text';
 
 interface DatePickerProps {
   readonly value: Date;
@@ -25,7 +25,7 @@ export interface DatePicker {
  * midnight could become the day before.
  */
 function noonOf(day: Date): Date {
-  const noon = dayOf(day);
+  const noon = startOfDay(day);
   noon.setHours(12);
   return noon;
 }
@@ -36,22 +36,23 @@ const openAndroidDialog: DatePicker['open'] = ({ value, minimum, maximum }) =>
       value: noonOf(value),
       minimumDate: minimum,
       maximumDate: maximum,
-      onChange: (event, date) => resolve(event.type === 'set' && date ? dayOf(date) : undefined),
+      onChange: (event, date) =>
+        resolve(event.type === 'set' && date ? startOfDay(date) : undefined),
     });
   });
 
 function DateWheels({ value, minimum, maximum, onChange }: DatePickerProps) {
-  const [shown, setShown] = useState(() => noonOf(value));
+  const [selected, setSelected] = useState(() => noonOf(value));
   return (
     <DateTimePicker
-      value={shown}
+      value={selected}
       minimumDate={minimum}
       maximumDate={maximum}
       display="spinner"
       onChange={(_, date) => {
         if (!date) return;
-        setShown(date);
-        onChange(dayOf(date));
+        setSelected(date);
+        onChange(startOfDay(date));
       }}
     />
   );

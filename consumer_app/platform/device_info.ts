@@ -19,7 +19,7 @@ export interface DeviceInfo {
   device(): Promise<Device>;
 }
 
-function known(value: string | number | null, name: string): string {
+function required(value: string | number | null, name: string): string {
   if (value === null) throw new Error(`The device returned no ${name}`);
   return String(value);
 }
@@ -27,15 +27,15 @@ function known(value: string | number | null, name: string): string {
 export const deviceInfo: DeviceInfo = {
   async packageInfo() {
     return {
-      version: known(nativeApplicationVersion, 'app version'),
-      buildNumber: known(nativeBuildVersion, 'build number'),
+      version: required(nativeApplicationVersion, 'app version'),
+      buildNumber: required(nativeBuildVersion, 'build number'),
     };
   },
   async device() {
     const isAndroid = Platform.OS === 'android';
     return {
-      model: known(isAndroid ? modelName : modelId, 'model'),
-      system: known(isAndroid ? platformApiLevel : osVersion, 'system'),
+      model: required(isAndroid ? modelName : modelId, 'model'),
+      system: required(isAndroid ? platformApiLevel : osVersion, 'system'),
     };
   },
 };

@@ -14,39 +14,39 @@ export const films = {
 };
 
 export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
-  const isLeft = useRef(false);
+  const isSuspended = useRef(false);
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
-  const tellReady = useEffectEvent(onReady);
+  const notifyReady = useEffectEvent(onReady);
 
-  const turn = (isPlaying: boolean) => {
+  const setPlaying = (isPlaying: boolean) => {
     if (films.playing.includes(url) === isPlaying) return;
     films.playing = films.playing.filter((each) => each !== url);
     if (isPlaying) films.playing.push(url);
     // Real devices call `onPlayingChanged` with a delay, so this fake does, too.
     timers.current.push(setTimeout(() => onPlayingChanged(isPlaying), 20));
   };
-  const leave = useEffectEvent(() => {
-    isLeft.current = true;
-    turn(false);
+  const suspend = useEffectEvent(() => {
+    isSuspended.current = true;
+    setPlaying(false);
   });
 
   useEffect(() => {
-    const begun = timers.current;
-    if (!films.broken.includes(url)) begun.push(setTimeout(() => tellReady(), 50));
+    const pendingTimers = timers.current;
+    if (!films.broken.includes(url)) pendingTimers.push(setTimeout(() => notifyReady(), 50));
     const unlisten = appLifecycle.listen({
-      onResume: () => (isLeft.current = false),
-      onSuspend: () => leave(),
+      onResume: () => (isSuspended.current = false),
+      onSuspend: () => suspend(),
     });
     return () => {
       unlisten();
-      begun.forEach(clearTimeout);
+      pendingTimers.forEach(clearTimeout);
       films.playing = films.playing.filter((each) => each !== url);
     };
   }, [url]);
 
   useImperativeHandle(ref, () => ({
-    play: () => turn(!isLeft.current),
-    pause: () => turn(false),
+    play: () => setPlaying(!isSuspended.current),
+    pause: () => setPlaying(false),
     openFullScreen: () => void films.inFullScreen.push(url),
   }));
   return <View aria-label="What the film shows" />;

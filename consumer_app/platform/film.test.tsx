@@ -27,29 +27,29 @@ jest.mock('expo-screen-orientation', () => ({
 }));
 
 test('pauses a loading film when the app goes to the background, but not a film in full screen', async () => {
-  let change = (_state: AppStateStatus) => {};
+  let emitAppState = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    change = listener;
+    emitAppState = listener;
     return { remove() {} };
   });
   const film = createRef<FilmHandle>();
   await render(
     <Film ref={film} url="harvest.mp4" onReady={() => {}} onPlayingChanged={() => {}} />,
   );
-  const leave = (state: AppStateStatus) =>
+  const changeAppState = (state: AppStateStatus) =>
     act(() => {
       AppState.currentState = state;
-      change(state);
+      emitAppState(state);
     });
   film.current?.play();
-  await leave('background');
+  await changeAppState('background');
   expect(mockPlayer.pause).toHaveBeenCalledTimes(1);
   film.current?.play();
   expect(mockPlayer.play).toHaveBeenCalledTimes(1);
 
-  await leave('active');
+  await changeAppState('active');
   film.current?.openFullScreen();
-  await leave('background');
+  await changeAppState('background');
   expect(mockPlayer.pause).toHaveBeenCalledTimes(1);
 });
 

@@ -24,8 +24,8 @@ export interface FilmProps {
 /** Plays a film from the network in a loop, without controls. Fills its parent, but never crops the film. */
 export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
   const view = useRef<VideoView>(null);
-  const player = useVideoPlayer(url, (made) => {
-    made.loop = true;
+  const player = useVideoPlayer(url, (newPlayer) => {
+    newPlayer.loop = true;
   });
   const [isFullScreen, setIsFullScreen] = useState(false);
   // On iOS, the app's orientation lock also applies to a film in full screen, so lift it. Android shows the film in a
@@ -34,32 +34,32 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     if (isFullScreen && Platform.OS === 'ios') return screen.allowAllOrientations();
   }, [isFullScreen]);
 
-  const tellReady = useEffectEvent(onReady);
-  const tellPlaying = useEffectEvent(onPlayingChanged);
+  const notifyReady = useEffectEvent(onReady);
+  const notifyPlaying = useEffectEvent(onPlayingChanged);
   useEffect(() => {
-    let isKnown = false;
-    const follow = (status: VideoPlayerStatus) => {
-      if (status !== 'readyToPlay' || isKnown) return;
-      isKnown = true;
-      tellReady();
+    let hasNotified = false;
+    const handleStatus = (status: VideoPlayerStatus) => {
+      if (status !== 'readyToPlay' || hasNotified) return;
+      hasNotified = true;
+      notifyReady();
     };
     const subscriptions = [
-      player.addListener('statusChange', ({ status }) => follow(status)),
-      player.addListener('playingChange', ({ isPlaying }) => tellPlaying(isPlaying)),
+      player.addListener('statusChange', ({ status }) => handleStatus(status)),
+      player.addListener('playingChange', ({ isPlaying }) => notifyPlaying(isPlaying)),
     ];
     // The film may have loaded before the listeners were added.
-    follow(player.status);
+    handleStatus(player.status);
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
 
-  // True while the film is in full screen, and already while full screen is opening.
-  const hasOwnScreen = useRef(false);
+  // Stays true until full screen closes.
+  const isFullScreenRequested = useRef(false);
   // Pause the film when the customer leaves the app. Android itself pauses only films that are playing: a film that is
   // still loading would start in the background.
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       // Don't pause a film in full screen: on Android, opening full screen also puts the app into the background.
-      if (state === 'background' && !hasOwnScreen.current) player.pause();
+      if (state === 'background' && !isFullScreenRequested.current) player.pause();
     });
     return () => subscription.remove();
   }, [player]);
@@ -72,8 +72,8 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
       },
       pause: () => player.pause(),
       openFullScreen() {
-        hasOwnScreen.current = true;
-        view.current?.enterFullscreen().catch(() => (hasOwnScreen.current = false));
+        isFullScreenRequested.current = true;
+        view.current?.enterFullscreen().catch(() => (isFullScreenRequested.current = false));
       },
     }),
     [player],
@@ -87,7 +87,7 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
       nativeControls={isFullScreen && Platform.OS === 'ios'}
       onFullscreenEnter={() => setIsFullScreen(true)}
       onFullscreenExit={() => {
-        hasOwnScreen.current = false;
+        isFullScreenRequested.current = false;
         setIsFullScreen(false);
       }}
       style={StyleSheet.absoluteFill}

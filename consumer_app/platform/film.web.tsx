@@ -11,13 +11,13 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
 
   useEffect(() => {
     const element = video.current!;
-    const follow = () => setIsFullScreen(document.fullscreenElement === element);
-    const stopWhenLeft = () => document.hidden && element.pause();
-    element.addEventListener('fullscreenchange', follow);
-    document.addEventListener('visibilitychange', stopWhenLeft);
+    const updateFullScreen = () => setIsFullScreen(document.fullscreenElement === element);
+    const pauseWhenHidden = () => document.hidden && element.pause();
+    element.addEventListener('fullscreenchange', updateFullScreen);
+    document.addEventListener('visibilitychange', pauseWhenHidden);
     return () => {
-      element.removeEventListener('fullscreenchange', follow);
-      document.removeEventListener('visibilitychange', stopWhenLeft);
+      element.removeEventListener('fullscreenchange', updateFullScreen);
+      document.removeEventListener('visibilitychange', pauseWhenHidden);
     };
   }, []);
 

@@ -6,37 +6,37 @@ const mockBodySize = 1_200;
 
 jest.mock('expo-modules-core', () => {
   const core = jest.requireActual('expo-modules-core');
-  class Place {
+  class FileOrDirectory {
     readonly exists = true;
     readonly size = mockFilmSize;
     uri: string;
-    constructor(place: string) {
-      this.uri = place;
+    constructor(uri: string) {
+      this.uri = uri;
     }
     validatePath() {}
     create() {}
     open = () => ({ size: 0, close() {} });
     delete() {}
-    async move(to: Place) {
+    async move(to: FileOrDirectory) {
       this.uri = to.uri;
     }
   }
   class FileSystemUploadTask {
-    private tell: ((progress: object) => void) | undefined;
-    addListener(_: string, tell: (progress: object) => void) {
-      this.tell = tell;
+    private listener: ((progress: object) => void) | undefined;
+    addListener(_: string, listener: (progress: object) => void) {
+      this.listener = listener;
       return { remove() {} };
     }
-    async start(_: string, { uri }: Place) {
+    async start(_: string, { uri }: FileOrDirectory) {
       for (const bytesSent of [600, mockBodySize])
-        this.tell?.({ bytesSent, totalBytes: mockBodySize });
+        this.listener?.({ bytesSent, totalBytes: mockBodySize });
       return { status: 200, body: uri.split('/').at(-1) };
     }
     cancel() {}
   }
   const fileSystem = {
-    FileSystemFile: Place,
-    FileSystemDirectory: Place,
+    FileSystemFile: FileOrDirectory,
+    FileSystemDirectory: FileOrDirectory,
     FileSystemUploadTask,
     FileSystemDownloadTask: class {},
     FileSystemWatcher: class {},

@@ -13,7 +13,7 @@ export interface FilmUpload {
   ): Promise<{ status: number; body: string }>;
 }
 
-async function forgetLocation(film: File): Promise<void> {
+async function removeLocationFrom(film: File): Promise<void> {
   const file = film.open(FileMode.ReadWrite);
   try {
     await removeLocation(file);
@@ -25,7 +25,7 @@ async function forgetLocation(film: File): Promise<void> {
 export const filmUpload: FilmUpload = {
   async send(uri, url, { signal, onProgress }) {
     const film = new File(uri);
-    await forgetLocation(film);
+    await removeLocationFrom(film);
     // The upload sends the name of the file, so rename the film to "video". Move it back afterwards, because the upload
     // may be retried.
     const folder = new Directory(Paths.cache, `film_${Date.now()}`);

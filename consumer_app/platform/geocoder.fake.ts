@@ -1,25 +1,25 @@
 import type { Geocoder, Position } from './geocoder';
 
 interface GeocoderFake extends Geocoder {
-  allows: boolean;
+  isGranted: boolean;
   /** Returns the positions of an address. Replace to delay the result, or to fail. */
-  answer: (address: string) => readonly Position[] | Promise<readonly Position[]>;
+  findPositions: (address: string) => readonly Position[] | Promise<readonly Position[]>;
   reset(): void;
 }
 
-const nowhere = () => [];
+const noPositions = () => [];
 
 export const geocoder: GeocoderFake = {
-  allows: true,
-  answer: nowhere,
+  isGranted: true,
+  findPositions: noPositions,
   async isAllowed() {
-    return geocoder.allows;
+    return geocoder.isGranted;
   },
   async find(address) {
-    return geocoder.answer(address);
+    return geocoder.findPositions(address);
   },
   reset() {
-    geocoder.allows = true;
-    geocoder.answer = nowhere;
+    geocoder.isGranted = true;
+    geocoder.findPositions = noPositions;
   },
 };

@@ -10,9 +10,9 @@ test.each([
 ])('throws if there is no SMS app, but ignores sending errors: %s', async (_, code, outcome) => {
   jest.mocked(sendSMSAsync).mockRejectedValueOnce(Object.assign(new Error(), { code }));
   const writing = messages.writeSms('Hello', '07700 900123');
-  const found = await writing.then(
+  const result = await writing.then(
     () => 'written',
     () => 'failed',
   );
-  expect(found).toBe(outcome);
+  expect(result).toBe(outcome);
 });

@@ -16,13 +16,13 @@ export interface Messages {
  * True for two errors on iPhones that the app doesn't report: iOS has already shown that sending failed, or the
  * customer is still writing another SMS.
  */
-const wasWritten = ({ code = '' }: { code?: string }) => /_(SENDING|PENDING)$/.test(code);
+const needsNoReport = ({ code = '' }: { code?: string }) => /_(SENDING|PENDING)$/.test(code);
 
 export const messages: Messages = {
   async writeSms(message, recipient) {
     if (!(await isAvailableAsync())) throw new Error('This device sends no SMS');
     await sendSMSAsync([recipient], message).catch((error: { code?: string }) => {
-      if (!wasWritten(error)) throw error;
+      if (!needsNoReport(error)) throw error;
     });
   },
   async share(text, subject) {

@@ -6,17 +6,17 @@ interface NativeChannelFake extends NativeChannel {
   reset(): void;
 }
 
-let current: CallHandler | undefined;
+let currentHandler: CallHandler | undefined;
 
 export const nativeChannel: NativeChannelFake = {
-  answer(handler) {
-    current = handler;
+  setHandler(handler) {
+    currentHandler = handler;
     return () => {
-      if (current === handler) current = undefined;
+      if (currentHandler === handler) currentHandler = undefined;
     };
   },
-  call: (method, argument) => current?.(method, argument),
+  call: (method, argument) => currentHandler?.(method, argument),
   reset() {
-    current = undefined;
+    currentHandler = undefined;
   },
 };

@@ -4,7 +4,7 @@ export type CallHandler = (method: string, argument: unknown) => unknown;
 
 export interface NativeChannel {
   /** Handles calls from the app's native code. Returns a function that removes the handler. */
-  answer(handler: CallHandler): () => void;
+  setHandler(handler: CallHandler): () => void;
 }
 
 interface Call {
@@ -18,7 +18,7 @@ interface Call {
  * result to that call.
  */
 interface ChannelModule {
-  reply(id: number, answer: unknown): void;
+  reply(id: number, result: unknown): void;
   addListener(eventType: string): void;
   removeListeners(count: number): void;
 }
@@ -27,7 +27,7 @@ const name = 'com.tavirwines/tavirwines';
 const channel = NativeModules[name] as ChannelModule | null | undefined;
 
 export const nativeChannel: NativeChannel = {
-  answer(handler) {
+  setHandler(handler) {
     if (!channel) return () => {};
     const subscription = new NativeEventEmitter<Record<typeof name, [Call]>>(channel).addListener(
       name,

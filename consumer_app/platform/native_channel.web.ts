@@ -1,3 +1,3 @@
 import type { NativeChannel } from './native_channel';
 
-export const nativeChannel: NativeChannel = { answer: () => () => {} };
+export const nativeChannel: NativeChannel = { setHandler: () => () => {} };

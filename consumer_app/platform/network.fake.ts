@@ -2,10 +2,10 @@ import type { Network } from './network';
 
 interface NetworkFake extends Network {
   /** Set to simulate a device without any connection. */
-  hasNone: boolean;
+  isDisconnected: boolean;
 }
 
 export const network: NetworkFake = {
-  hasNone: false,
-  isOff: async () => network.hasNone,
+  isDisconnected: false,
+  isOff: async () => network.isDisconnected,
 };

@@ -45,7 +45,7 @@ export function NetworkPicture(props: NetworkPictureProps) {
  * Returns an image element, which keeps the picture decoded for as long as the element exists. Decoding pictures again
  * makes long lists stutter.
  */
-function imageOf(url: string): HTMLImageElement {
+function createImage(url: string): HTMLImageElement {
   const image = new Image();
   image.src = url;
   return image;
@@ -54,27 +54,27 @@ function imageOf(url: string): HTMLImageElement {
 function FetchedPicture(props: NetworkPictureProps) {
   const { source } = props;
   const [url, setUrl] = useState(() => pictureCache().find(source.uri));
-  const fail = useEffectEvent(props.onError);
+  const onError = useEffectEvent(props.onError);
 
   useEffect(() => {
     let isShown = true;
     const load = async () => {
       if (pictureCache().find(source.uri) === undefined) await waitForIdleFrame();
       if (!isShown) return;
-      const loaded = await pictureCache().load(source);
-      if (isShown) setUrl(loaded);
+      const loadedUrl = await pictureCache().load(source);
+      if (isShown) setUrl(loadedUrl);
     };
-    load().catch((error: unknown) => isShown && fail(error instanceof Refusal));
+    load().catch((error: unknown) => isShown && onError(error instanceof Refusal));
     return () => {
       isShown = false;
     };
   }, [source]);
 
-  const show = (size: PictureSize) => {
-    pictureCache().cacheImage(source.uri, imageOf);
+  const onPictureLoad = (size: PictureSize) => {
+    pictureCache().cacheImage(source.uri, createImage);
     props.onLoad(size);
   };
-  return url !== undefined && <Picture {...props} url={url} onLoad={show} />;
+  return url !== undefined && <Picture {...props} url={url} onLoad={onPictureLoad} />;
 }
 
 const Picture = ({
@@ -113,7 +113,7 @@ export const isPictureCached = ({ uri }: PictureSource): boolean =>
 
 export async function prefetchPicture(source: PictureSource): Promise<void> {
   const url = source.headers ? await pictureCache().load(source) : source.uri;
-  await imageOf(url).decode();
+  await createImage(url).decode();
 }
 
 /** Makes pictures with headers load from the network again. The browser itself caches all other pictures. */

@@ -2,12 +2,12 @@ import type { PageCookies } from './page_cookies';
 
 interface PageCookiesFake extends PageCookies {
   /** The customer to whose session the cookies belong. */
-  owner: string | undefined;
+  signedInCustomer: string | undefined;
 }
 
 export const pageCookies: PageCookiesFake = {
-  owner: undefined,
+  signedInCustomer: undefined,
   clear() {
-    pageCookies.owner = undefined;
+    pageCookies.signedInCustomer = undefined;
   },
 };

@@ -6,16 +6,14 @@ import type { PaymentViewProps } from './payment_view';
 export const paymentView = {
   opened: [] as string[],
   /** Simulates that the page opens a URL. Returns true if the app allows it. */
-  lead: (_address: string, _isEmbedded?: boolean): boolean => false,
-  show: (): void => {},
+  navigate: (_url: string, _isEmbedded?: boolean): boolean => false,
   fail: (_status?: number): void => {},
 };
 
-export function PaymentView({ url, label, mayLoad, onShown, onFailed }: PaymentViewProps) {
+export function PaymentView({ url, label, mayLoad, onFailed }: PaymentViewProps) {
   useEffect(() => void paymentView.opened.push(url), [url]);
   useEffect(() => {
-    paymentView.lead = mayLoad;
-    paymentView.show = onShown;
+    paymentView.navigate = mayLoad;
     paymentView.fail = onFailed;
   });
   return <View aria-label={label} />;

@@ -2,24 +2,24 @@ import { render } from '@testing-library/react-native';
 import type { WebViewProps } from 'react-native-webview';
 import { PaymentView } from './payment_view';
 
-const mockShown: WebViewProps[] = [];
+const mockViews: WebViewProps[] = [];
 jest.mock('react-native-webview', () => ({
   WebView(props: WebViewProps) {
-    mockShown.push(props);
+    mockViews.push(props);
     return null;
   },
 }));
 
-const unheard = { onShown: () => {}, onFailed: () => {} };
+const noCallbacks = { onLoadEnd: () => {}, onFailed: () => {} };
 const url = 'https://shop.example/threeds/verify';
 
 test('does not reload the payment page when the access token changes', async () => {
-  const props = { url, label: 'Card', mayLoad: () => true, ...unheard };
+  const props = { url, label: 'Card', mayLoad: () => true, ...noCallbacks };
   const { rerender } = await render(<PaymentView {...props} headers={{ Authorization: 'old' }} />);
   await rerender(<PaymentView {...props} headers={{ Authorization: 'new' }} />);
-  expect(mockShown.map(({ source }) => source)).toEqual([
-    mockShown[0]?.source,
-    mockShown[0]?.source,
+  expect(mockViews.map(({ source }) => source)).toEqual([
+    mockViews[0]?.source,
+    mockViews[0]?.source,
   ]);
 });
 
@@ -34,10 +34,10 @@ test.each([
   async (_, frame, isEmbedded) => {
     const mayLoad = jest.fn(() => false);
     await render(
-      <PaymentView url={url} headers={{}} label="Card" mayLoad={mayLoad} {...unheard} />,
+      <PaymentView url={url} headers={{}} label="Card" mayLoad={mayLoad} {...noCallbacks} />,
     );
     const request = { url: 'bankapp://check/77', ...frame } as Request;
-    expect(mockShown.at(-1)?.onShouldStartLoadWithRequest?.(request)).toBe(false);
+    expect(mockViews.at(-1)?.onShouldStartLoadWithRequest?.(request)).toBe(false);
     expect(mayLoad).toHaveBeenCalledWith('bankapp://check/77', isEmbedded);
   },
 );
@@ -45,12 +45,12 @@ test.each([
 test("notifies the app when the system kills the page's process, or when a link is about to open a new window", async () => {
   const onFailed = jest.fn();
   const mayLoad = jest.fn(() => false);
-  const props = { url, headers: {}, label: 'Card', mayLoad, onShown: () => {}, onFailed };
+  const props = { url, headers: {}, label: 'Card', mayLoad, onLoadEnd: () => {}, onFailed };
   await render(<PaymentView {...props} />);
-  const shown = mockShown.at(-1);
-  shown?.onContentProcessDidTerminate?.({} as never);
-  shown?.onRenderProcessGone?.({} as never);
+  const view = mockViews.at(-1);
+  view?.onContentProcessDidTerminate?.({} as never);
+  view?.onRenderProcessGone?.({} as never);
   expect(onFailed.mock.calls).toEqual([[], []]);
-  shown?.onOpenWindow?.({ nativeEvent: { targetUrl: 'bankapp://check/77' } } as never);
+  view?.onOpenWindow?.({ nativeEvent: { targetUrl: 'bankapp://check/77' } } as never);
   expect(mayLoad).toHaveBeenCalledWith('bankapp://check/77');
 });

@@ -13,14 +13,21 @@ export interface PaymentViewProps {
   label: string;
   /** Called before the page, or a frame in it (`isEmbedded`), opens a URL. Return false to prevent that. */
   mayLoad: (url: string, isEmbedded?: boolean) => boolean;
-  /** Called when a page has finished loading. */
-  onShown: () => void;
+  /** Called when a page has loaded. On phones, also called if it has failed to load. */
+  onLoadEnd: () => void;
   /** Called if a page can't be shown. `status` is set if the server responded with an error. */
   onFailed: (status?: number) => void;
 }
 
 /** Shows the payment provider's pages. The app only sees which URLs they open. */
-export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }: PaymentViewProps) {
+export function PaymentView({
+  url,
+  headers,
+  label,
+  mayLoad,
+  onLoadEnd,
+  onFailed,
+}: PaymentViewProps) {
   const view = useRef<NativeWebView<object>>(null);
   // Ignore later changes of `url` and `headers`. The access token can be renewed while the customer is in their bank's
   // app, and new headers would reload the page.
@@ -50,7 +57,7 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
         if (!mayLoad(url)) view.current?.stopLoading();
       }}
       {...(Platform.OS === 'android' && { onOpenWindow })}
-      onLoadEnd={onShown}
+      onLoadEnd={onLoadEnd}
       onError={() => onFailed()}
       // The system can kill the page's process while the customer is in their bank's app. The view then stays blank.
       onContentProcessDidTerminate={() => onFailed()}

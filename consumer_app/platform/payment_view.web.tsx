@@ -15,7 +15,14 @@ const bodyOf = (form: FormData) =>
  * Fetches each page itself, shows its HTML in a frame, and follows its links and forms. A frame that loaded the pages
  * itself could neither send headers nor report which URLs they open.
  */
-export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }: PaymentViewProps) {
+export function PaymentView({
+  url,
+  headers,
+  label,
+  mayLoad,
+  onLoadEnd,
+  onFailed,
+}: PaymentViewProps) {
   const [page, setPage] = useState<{ readonly url: string; readonly text: string }>();
   const latest = useRef({ mayLoad, onFailed, headers });
   const [step, setStep] = useState<Step>({ url });
@@ -28,9 +35,9 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
     const controller = new AbortController();
     const load = async () => {
       // Send the headers only to the website of the first page: they contain the customer's token.
-      const isOurs = new URL(step.url).origin === new URL(url).origin;
+      const isFirstWebsite = new URL(step.url).origin === new URL(url).origin;
       const response = await fetch(step.url, {
-        ...(isOurs && { headers: latest.current.headers }),
+        ...(isFirstWebsite && { headers: latest.current.headers }),
         ...(step.form && { method: 'POST', body: bodyOf(step.form) }),
         credentials: 'omit',
         signal: controller.signal,
@@ -45,14 +52,14 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
     return () => controller.abort();
   }, [url, step]);
 
-  const lead = (event: Event, target: string | null, form?: FormData) => {
+  const navigate = (event: Event, target: string | null, form?: FormData) => {
     event.preventDefault();
     // Ignore a double tap, which would send the same form twice.
     if (isInFlight.current) return;
-    const next = new URL(target ?? '', page?.url).href;
-    if (!latest.current.mayLoad(next)) return;
+    const targetUrl = new URL(target ?? '', page?.url).href;
+    if (!latest.current.mayLoad(targetUrl)) return;
     isInFlight.current = true;
-    setStep({ url: next, ...(form && { form }) });
+    setStep({ url: targetUrl, ...(form && { form }) });
   };
   return (
     <iframe
@@ -60,15 +67,15 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
       srcDoc={page?.text ?? ''}
       sandbox="allow-same-origin allow-forms"
       onLoad={({ currentTarget }) => {
-        if (page) onShown();
-        const shown = currentTarget.contentDocument;
-        shown?.addEventListener('submit', (event) => {
+        if (page) onLoadEnd();
+        const frameDocument = currentTarget.contentDocument;
+        frameDocument?.addEventListener('submit', (event) => {
           const form = event.target as HTMLFormElement;
-          lead(event, form.getAttribute('action'), new FormData(form, event.submitter));
+          navigate(event, form.getAttribute('action'), new FormData(form, event.submitter));
         });
-        shown?.addEventListener('click', (event) => {
+        frameDocument?.addEventListener('click', (event) => {
           const link = (event.target as Element).closest('a');
-          if (link) lead(event, link.getAttribute('href'));
+          if (link) navigate(event, link.getAttribute('href'));
         });
       }}
       style={{ flex: 1, width: '100%', height: '100%', border: 0 }}

@@ -12,50 +12,50 @@ interface PhotoPickerFake extends PhotoPicker {
    * Set to simulate that Android kills the app while the customer picks a file or takes a photo. `pick` and `take` then
    * never resolve, and `findLost` returns the file. To find a photo from the camera, `findLost` needs `filesBefore`.
    */
-  endsApp: boolean;
-  readonly asked: (MediaKind | 'camera')[];
+  killsApp: boolean;
+  readonly requests: (MediaKind | 'camera')[];
   /** True if the customer has allowed the app to use the camera. */
-  hasCamera: boolean;
+  isCameraAllowed: boolean;
   reset(): void;
 }
 
-let lost: PickedFile | undefined;
-let copied = 0;
+let lostFile: PickedFile | undefined;
+let copyCount = 0;
 
 function copy(name: string): PickedFile {
-  const uri = `file:///cache/ImagePicker/${++copied}_${name}`;
+  const uri = `file:///cache/ImagePicker/${++copyCount}_${name}`;
   photoPicker.copies.add(uri);
   return { uri, name };
 }
 
-async function chosen({ isRemembered }: { isRemembered: boolean }) {
+async function nextChoice({ isRecoverable }: { isRecoverable: boolean }) {
   const choice = photoPicker.choices.shift();
   if (choice instanceof Error) throw choice;
   if (choice === undefined) return undefined;
   const file = copy(choice);
-  if (!photoPicker.endsApp) return file;
-  if (isRemembered) lost = file;
+  if (!photoPicker.killsApp) return file;
+  if (isRecoverable) lostFile = file;
   return new Promise<never>(() => {});
 }
 
 export const photoPicker: PhotoPickerFake = {
   choices: [],
   copies: new Set(),
-  endsApp: false,
-  asked: [],
-  hasCamera: true,
+  killsApp: false,
+  requests: [],
+  isCameraAllowed: true,
   async pick(kind) {
-    photoPicker.asked.push(kind);
-    return chosen({ isRemembered: true });
+    photoPicker.requests.push(kind);
+    return nextChoice({ isRecoverable: true });
   },
   async take() {
-    photoPicker.asked.push('camera');
-    return photoPicker.hasCamera && chosen({ isRemembered: false });
+    photoPicker.requests.push('camera');
+    return photoPicker.isCameraAllowed && nextChoice({ isRecoverable: false });
   },
   listCameraFiles: () => [...photoPicker.copies],
   async findLost(filesBefore) {
-    const found = lost;
-    lost = undefined;
+    const found = lostFile;
+    lostFile = undefined;
     const uri = [...photoPicker.copies].find((each) => filesBefore && !filesBefore.includes(each));
     return found ?? (uri === undefined ? undefined : { uri });
   },
@@ -63,10 +63,10 @@ export const photoPicker: PhotoPickerFake = {
     photoPicker.copies.delete(uri);
   },
   reset() {
-    photoPicker.choices.length = photoPicker.asked.length = 0;
+    photoPicker.choices.length = photoPicker.requests.length = 0;
     photoPicker.copies.clear();
-    photoPicker.endsApp = false;
-    photoPicker.hasCamera = true;
-    lost = undefined;
+    photoPicker.killsApp = false;
+    photoPicker.isCameraAllowed = true;
+    lostFile = undefined;
   },
 };

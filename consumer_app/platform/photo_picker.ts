@@ -43,7 +43,7 @@ export interface PhotoPicker {
   discard(file: PickedFile): void;
 }
 
-function copyOf({ assets }: ImagePickerResult): PickedFile | undefined {
+function pickedFileOf({ assets }: ImagePickerResult): PickedFile | undefined {
   const [file] = assets ?? [];
   return file && { uri: file.uri, name: file.fileName ?? undefined };
 }
@@ -62,18 +62,18 @@ export const photoPicker: PhotoPicker = {
       // Don't convert films: iOS would need minutes, and the video service converts them anyway.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
     });
-    return copyOf(result);
+    return pickedFileOf(result);
   },
   async take() {
     // Request access to the camera first: without access, iOS can't open the camera. Android would prompt
     // automatically.
-    if (!(await cameraAccess.isGranted({ mayAsk: true }))) return false;
-    return copyOf(await launchCameraAsync({ mediaTypes: ['images'] }));
+    if (!(await cameraAccess.isGranted({ mayPrompt: true }))) return false;
+    return pickedFileOf(await launchCameraAsync({ mediaTypes: ['images'] }));
   },
   listCameraFiles: () => cameraFiles().map(({ name }) => name),
   async findLost(filesBefore) {
     const result = await getPendingResultAsync();
-    if (result && 'assets' in result) return copyOf(result);
+    if (result && 'assets' in result) return pickedFileOf(result);
     if (!filesBefore || operatingSystem.name !== 'android') return undefined;
     // Android creates the photo's file before the camera opens. An empty file means that no photo was taken.
     const [file] = cameraFiles()

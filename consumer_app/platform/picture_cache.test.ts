@@ -22,8 +22,8 @@ const cacheOf = (limit: number) =>
 
 test('requests a picture only once, however many views show it', async () => {
   const cache = cacheOf(100);
-  const both = await Promise.all([cache.load({ uri: 'a' }), cache.load({ uri: 'a' })]);
-  expect([...both, cache.find('a'), await cache.load({ uri: 'a' })]).toEqual(
+  const urls = await Promise.all([cache.load({ uri: 'a' }), cache.load({ uri: 'a' })]);
+  expect([...urls, cache.find('a'), await cache.load({ uri: 'a' })]).toEqual(
     Array(4).fill('blob:1'),
   );
   expect(requests).toEqual(['a']);
@@ -56,8 +56,8 @@ test('loads a picture again after a failed attempt', async () => {
 test('removes cached pictures and rejects pending loads when the cache is emptied', async () => {
   const cache = cacheOf(100);
   await cache.load({ uri: 'a' });
-  const late = cache.load({ uri: 'b' });
+  const pendingLoad = cache.load({ uri: 'b' });
   cache.dispose();
-  await expect(late).rejects.toThrow('emptied');
+  await expect(pendingLoad).rejects.toThrow('emptied');
   expect([cache.find('a'), cache.find('b'), revoked]).toEqual([undefined, undefined, ['blob:1']]);
 });

@@ -14,8 +14,8 @@ const defaultLimit = 24 * 1024 * 1024;
  * picture share one request. A full cache drops the least recently used pictures (LRU).
  */
 export class PictureCache {
-  private readonly held = new Map<string, { url: string; size: number; image?: object }>();
-  private arriving = new InFlight<string, string>();
+  private readonly pictures = new Map<string, { url: string; size: number; image?: object }>();
+  private inFlight = new InFlight<string, string>();
   private size = 0;
 
   constructor(
@@ -25,23 +25,23 @@ export class PictureCache {
 
   /** Returns the object URL of a cached picture. */
   find(uri: string): string | undefined {
-    const picture = this.held.get(uri);
+    const picture = this.pictures.get(uri);
     if (!picture) return undefined;
-    this.held.delete(uri);
-    this.held.set(uri, picture);
+    this.pictures.delete(uri);
+    this.pictures.set(uri, picture);
     return picture.url;
   }
 
   async load(source: PictureSource): Promise<string> {
     const { uri } = source;
-    const { arriving } = this;
+    const { inFlight } = this;
     const fetchNew = async () => {
       const picture = await this.fetchPicture(source);
-      if (arriving !== this.arriving)
+      if (inFlight !== this.inFlight)
         throw new Error('The cache was emptied while the picture was loading');
-      return this.keep(uri, picture);
+      return this.add(uri, picture);
     };
-    return this.find(uri) ?? arriving.share(uri, fetchNew);
+    return this.find(uri) ?? inFlight.share(uri, fetchNew);
   }
 
   /**
@@ -49,20 +49,20 @@ export class PictureCache {
    * browser then keeps the picture decoded.
    */
   cacheImage(uri: string, makeImage: (url: string) => object): void {
-    const picture = this.held.get(uri);
+    const picture = this.pictures.get(uri);
     if (picture) picture.image ??= makeImage(picture.url);
   }
 
   dispose(): void {
-    this.arriving = new InFlight();
-    for (const uri of this.held.keys()) this.drop(uri);
+    this.inFlight = new InFlight();
+    for (const uri of this.pictures.keys()) this.drop(uri);
   }
 
-  private keep(uri: string, picture: Blob): string {
+  private add(uri: string, picture: Blob): string {
     const url = URL.createObjectURL(picture);
-    this.held.set(uri, { url, size: picture.size });
+    this.pictures.set(uri, { url, size: picture.size });
     this.size += picture.size;
-    for (const oldest of this.held.keys()) {
+    for (const oldest of this.pictures.keys()) {
       if (this.size <= this.limit || oldest === uri) break;
       this.drop(oldest);
     }
@@ -70,9 +70,9 @@ export class PictureCache {
   }
 
   private drop(uri: string): void {
-    const picture = this.held.get(uri);
+    const picture = this.pictures.get(uri);
     if (!picture) return;
-    this.held.delete(uri);
+    this.pictures.delete(uri);
     this.size -= picture.size;
     URL.revokeObjectURL(picture.url);
   }

@@ -24,9 +24,9 @@ export const preferences: PreferencesFake = {
   async delete(key) {
     preferences.entries.delete(key);
   },
-  async deleteAll(beginnings) {
+  async deleteAll(prefixes) {
     for (const key of [...preferences.entries.keys()]) {
-      if (beginnings.some((beginning) => key.startsWith(beginning))) await preferences.delete(key);
+      if (prefixes.some((prefix) => key.startsWith(prefix))) await preferences.delete(key);
     }
   },
   reset() {

@@ -7,7 +7,7 @@ export interface Preferences {
   writeFlag(key: string, flag: boolean): Promise<void>;
   delete(key: string): Promise<void>;
   /** Deletes every entry whose key begins with one of these prefixes. */
-  deleteAll(beginnings: readonly string[]): Promise<void>;
+  deleteAll(prefixes: readonly string[]): Promise<void>;
 }
 
 export const preferences: Preferences = {
@@ -21,9 +21,9 @@ export const preferences: Preferences = {
   },
   writeFlag: (key, flag) => AsyncStorage.setItem(key, String(flag)),
   delete: (key) => AsyncStorage.removeItem(key),
-  async deleteAll(beginnings) {
+  async deleteAll(prefixes) {
     const keys = await AsyncStorage.getAllKeys();
-    const isMeant = (key: string) => beginnings.some((beginning) => key.startsWith(beginning));
-    await AsyncStorage.multiRemove(keys.filter(isMeant));
+    const hasPrefix = (key: string) => prefixes.some((prefix) => key.startsWith(prefix));
+    await AsyncStorage.multiRemove(keys.filter(hasPrefix));
   },
 };

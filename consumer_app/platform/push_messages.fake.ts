@@ -23,37 +23,37 @@ interface PushMessagesFake extends PushMessages {
 }
 
 /** Buffers messages while there is no listener, as the push library does. The next listener receives them. */
-class KeptMessages {
+class BufferedMessages {
   private readonly listeners = new Listeners<PushMessage>();
-  private unheard: PushMessage[] = [];
-  private count = 0;
+  private buffer: PushMessage[] = [];
+  private listenerCount = 0;
 
   readonly add = (listener: (message: PushMessage) => void) => {
     const remove = this.listeners.add(listener);
-    this.count += 1;
-    for (const message of this.unheard.splice(0)) this.listeners.notify(message);
+    this.listenerCount += 1;
+    for (const message of this.buffer.splice(0)) this.listeners.notify(message);
     return () => {
       remove();
-      this.count -= 1;
+      this.listenerCount -= 1;
     };
   };
 
-  tell(message: PushMessage): void {
-    if (this.count > 0) this.listeners.notify(message);
-    else this.unheard.push(message);
+  deliver(message: PushMessage): void {
+    if (this.listenerCount > 0) this.listeners.notify(message);
+    else this.buffer.push(message);
   }
 
   clear(): void {
     this.listeners.clear();
-    this.unheard = [];
-    this.count = 0;
+    this.buffer = [];
+    this.listenerCount = 0;
   }
 }
 
-let sent = 0;
+let lastId = 0;
 const tokenListeners = new Listeners<void>();
-const opened = new KeptMessages();
-const foreground = new KeptMessages();
+const opened = new BufferedMessages();
+const foreground = new BufferedMessages();
 
 export const pushMessages: PushMessagesFake = {
   permissionRequests: 0,
@@ -82,10 +82,10 @@ export const pushMessages: PushMessagesFake = {
   },
   async completeSignOut() {},
   open(data) {
-    pushMessages.launch = { id: String(++sent), data };
-    opened.tell(pushMessages.launch);
+    pushMessages.launch = { id: String(++lastId), data };
+    opened.deliver(pushMessages.launch);
   },
-  receive: (data, id = String(++sent)) => foreground.tell({ id, data }),
+  receive: (data, id = String(++lastId)) => foreground.deliver({ id, data }),
   reset() {
     pushMessages.permissionRequests = 0;
     pushMessages.launch = undefined;

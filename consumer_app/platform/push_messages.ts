@@ -49,18 +49,18 @@ const messageOf = ({ messageId, data }: RemoteMessage): PushMessage => ({
  * The preference that is true while the device still has the previous customer's push token, and so receives their
  * messages. Stored, since the app can be closed before the token is deleted.
  */
-const key = 'hasFormerPushToken';
+const previousTokenKey = 'hasFormerPushToken';
 let hasPreviousToken: boolean | undefined;
 let deletion: Promise<void> | undefined;
 
 async function deletePreviousToken(): Promise<void> {
-  const hadOneBefore = await preferences.readFlag(key);
-  hasPreviousToken ??= hadOneBefore ?? false;
+  const storedFlag = await preferences.readFlag(previousTokenKey);
+  hasPreviousToken ??= storedFlag ?? false;
   if (!hasPreviousToken) return;
   deletion ??= deleteToken(getMessaging())
     .then(() => {
       hasPreviousToken = false;
-      return preferences.delete(key);
+      return preferences.delete(previousTokenKey);
     })
     .finally(() => void (deletion = undefined));
   await deletion;
@@ -99,7 +99,7 @@ export const pushMessages: PushMessages = {
   async forgetCustomer() {
     hasPreviousToken = true;
     await Promise.all([
-      preferences.writeFlag(key, true),
+      preferences.writeFlag(previousTokenKey, true),
       dismissAllNotificationsAsync(),
       pushMessages.completeSignOut(),
     ]);

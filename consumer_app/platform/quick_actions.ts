@@ -24,7 +24,7 @@ let launchType = homeScreen.initial?.id;
  * Returns the quick action that opened the app's window. On Android, the app's `LinkActivity` turns it into a link,
  * since the quick actions library can miss it.
  */
-async function openingType(): Promise<string | undefined> {
+async function findLaunchType(): Promise<string | undefined> {
   if (Platform.OS === 'android') {
     const link = await Linking.getInitialURL();
     return link?.startsWith(scheme) ? link.slice(scheme.length) : undefined;
@@ -42,7 +42,7 @@ export const quickActions: QuickActions = {
   },
   onAction(listener) {
     const subscription = homeScreen.addListener((action) => listener(action.id));
-    openingType().then(
+    findLaunchType().then(
       (type) => type !== undefined && listener(type),
       (error: unknown) => console.warn('The quick action that launched the app is unknown:', error),
     );

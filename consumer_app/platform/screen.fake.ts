@@ -4,7 +4,7 @@ interface ScreenFake extends Screen {
   width: number;
   height: number;
   /** All sets of orientations that were requested, in order. */
-  orientations: (readonly Orientation[])[];
+  requestedOrientations: (readonly Orientation[])[];
   reset(): void;
 }
 
@@ -12,14 +12,14 @@ const phone = { width: 412, height: 915 };
 
 export const screen: ScreenFake = {
   ...phone,
-  orientations: [],
+  requestedOrientations: [],
   size: () => ({ width: screen.width, height: screen.height }),
   async setOrientations(orientations) {
-    screen.orientations.push(orientations);
+    screen.requestedOrientations.push(orientations);
   },
   allowAllOrientations: () => () => {},
   reset() {
     Object.assign(screen, phone);
-    screen.orientations = [];
+    screen.requestedOrientations = [];
   },
 };

@@ -25,7 +25,7 @@ function lock(orientations: readonly Orientation[]): Promise<void> {
   return lockAsync(locks[[...orientations].sort().join(' ')] ?? OrientationLock.ALL);
 }
 
-async function allow(orientations: readonly Orientation[]): Promise<void> {
+async function lockIfSupported(orientations: readonly Orientation[]): Promise<void> {
   try {
     await lock(orientations);
   } catch {
@@ -35,8 +35,8 @@ async function allow(orientations: readonly Orientation[]): Promise<void> {
   }
 }
 
-const every = ['portraitUp', 'portraitDown', 'landscapeLeft', 'landscapeRight'] as const;
-let usual: readonly Orientation[] = every;
+const allOrientations = ['portraitUp', 'portraitDown', 'landscapeLeft', 'landscapeRight'] as const;
+let appOrientations: readonly Orientation[] = allOrientations;
 
 export const screen: Screen = {
   size() {
@@ -44,11 +44,11 @@ export const screen: Screen = {
     return { width, height };
   },
   setOrientations(orientations) {
-    usual = orientations;
-    return allow(orientations);
+    appOrientations = orientations;
+    return lockIfSupported(orientations);
   },
   allowAllOrientations() {
-    void allow(every);
-    return () => void allow(usual);
+    void lockIfSupported(allOrientations);
+    return () => void lockIfSupported(appOrientations);
   },
 };

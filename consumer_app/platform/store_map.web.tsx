@@ -2,28 +2,31 @@ import { useState } from 'react';
 import type { StoreMapProps } from './store_map';
 
 const pinHeight = 36;
-const shape =
+const pinPath =
   'M12 21.5s-7-6.5-7-11.5a7 7 0 0 1 14 0c0 5-7 11.5-7 11.5zM12 7.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z';
 
 /** Browsers have no map of their own. Shows the pins alone, spread over the available space. */
 export function StoreMap({ centre, pins, label, onSelected }: StoreMapProps) {
   const [selected, setSelected] = useState<string>();
-  const narrowing = Math.cos((centre.latitude * Math.PI) / 180);
-  const places = pins.map((pin) => ({
+  const longitudeScale = Math.cos((centre.latitude * Math.PI) / 180);
+  const positionedPins = pins.map((pin) => ({
     ...pin,
-    x: (pin.longitude - centre.longitude) * narrowing,
+    x: (pin.longitude - centre.longitude) * longitudeScale,
     y: centre.latitude - pin.latitude,
   }));
-  const reach = Math.max(...places.flatMap(({ x, y }) => [Math.abs(x), Math.abs(y)]), 0.001);
-  const inRoom = (distance: number) => `${50 + (distance / reach) * 42}%`;
-  const shown = pins.find(({ id }) => id === selected);
+  const maxDistance = Math.max(
+    ...positionedPins.flatMap(({ x, y }) => [Math.abs(x), Math.abs(y)]),
+    0.001,
+  );
+  const toPercent = (distance: number) => `${50 + (distance / maxDistance) * 42}%`;
+  const selectedPin = pins.find(({ id }) => id === selected);
   return (
     <div
       role="group"
       aria-label={label}
       style={{ position: 'relative', flex: 1, overflow: 'hidden', background: '#E8EEE4' }}
     >
-      {places.map(({ id, title, x, y }) => (
+      {positionedPins.map(({ id, title, x, y }) => (
         <button
           key={id}
           type="button"
@@ -35,8 +38,8 @@ export function StoreMap({ centre, pins, label, onSelected }: StoreMapProps) {
           }}
           style={{
             position: 'absolute',
-            left: inRoom(x),
-            top: inRoom(y),
+            left: toPercent(x),
+            top: toPercent(y),
             padding: 0,
             border: 0,
             background: 'none',
@@ -45,11 +48,11 @@ export function StoreMap({ centre, pins, label, onSelected }: StoreMapProps) {
           }}
         >
           <svg width={pinHeight} height={pinHeight} viewBox="0 0 24 24" fillRule="evenodd">
-            <path d={shape} fill={id === selected ? '#0F70E8' : '#DF171E'} />
+            <path d={pinPath} fill={id === selected ? '#0F70E8' : '#DF171E'} />
           </svg>
         </button>
       ))}
-      {shown && (
+      {selectedPin && (
         <div
           style={{
             position: 'absolute',
@@ -62,8 +65,8 @@ export function StoreMap({ centre, pins, label, onSelected }: StoreMapProps) {
             whiteSpace: 'pre-line',
           }}
         >
-          <strong>{shown.title}</strong>
-          {`\n${shown.description}`}
+          <strong>{selectedPin.title}</strong>
+          {`\n${selectedPin.description}`}
         </div>
       )}
     </div>

@@ -21,29 +21,30 @@ test.each([
 
 test('opens a link in the browser if the app has no page for it, and ignores the link if the browser passes it back', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-  let tell = (_event: { url: string }) => {};
+  let openInApp = (_event: { url: string }) => {};
   jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {
-    tell = listener;
+    openInApp = listener;
     return { remove() {} } as ReturnType<typeof Linking.addEventListener>;
   });
-  const heard: string[] = [];
-  universalLinks.onLink((each) => heard.push(each));
+  const received: string[] = [];
+  universalLinks.onLink((each) => received.push(each));
 
   const website = 'https://www.tavirwines.example';
-  const known = [
+  const appLinks = [
     website,
     `${website}/wines/rioja?from=mail`,
     `${website}/marketplace/`,
     'tavirwines://basket',
   ];
-  const others = [
+  const browserLinks = [
     `${website}/customer/newpassword?token=secret`,
     `${website}/wines/`,
     'https://blog.example/wines/rioja',
   ];
   // Simulates a device that passes each URL from `openURL` straight back to the app.
-  open.mockImplementation(async (url) => tell({ url }));
-  for (const url of [...known, ...others, 'fb123://authorize#access_token=secret']) tell({ url });
-  expect(heard).toEqual(known);
-  expect(open.mock.calls.flat()).toEqual(others);
+  open.mockImplementation(async (url) => openInApp({ url }));
+  for (const url of [...appLinks, ...browserLinks, 'fb123://authorize#access_token=secret'])
+    openInApp({ url });
+  expect(received).toEqual(appLinks);
+  expect(open.mock.calls.flat()).toEqual(browserLinks);
 });

@@ -1,6 +1,6 @@
 import { Linking, Platform } from 'react-native';
 import { deploymentSettings } from '../deployment_settings';
-import { readLink } from '../shared/link';
+import { parseLink } from '../shared/link';
 import { isWithinLast } from '../shared/is_within_last';
 import { hostOf } from '../shared/url';
 import websitePaths from '../shared/website_paths.json';
@@ -19,25 +19,25 @@ export interface UniversalLinks {
  * of the pages that the app supports, and other apps can send any link.
  */
 function isKnownPage(link: string): boolean {
-  const path = `/${readLink(link)?.segments.join('/') ?? ''}`;
+  const path = `/${parseLink(link)?.segments.join('/') ?? ''}`;
   return (
     hostOf(link) === hostOf(deploymentSettings.websites.UK) &&
-    websitePaths.some((known) =>
-      known.endsWith('*') ? path.startsWith(known.slice(0, -1)) : path === known,
+    websitePaths.some((knownPath) =>
+      knownPath.endsWith('*') ? path.startsWith(knownPath.slice(0, -1)) : path === knownPath,
     )
   );
 }
 
-const timeToComeBack = 3_000;
-let sentOn: { link: string; at: number } | undefined;
+const returnTimeLimit = 3_000;
+let lastBrowserLink: { link: string; at: number } | undefined;
 
 /**
  * Opens a link in the browser. Ignores a link that the browser has just passed back to the app, to prevent an endless
  * loop. This happens on Android with links to other ports of the shop's website.
  */
-function sendOn(link: string): void {
-  if (link === sentOn?.link && isWithinLast(timeToComeBack, sentOn.at)) return;
-  sentOn = { link, at: Date.now() };
+function openInBrowser(link: string): void {
+  if (link === lastBrowserLink?.link && isWithinLast(returnTimeLimit, lastBrowserLink.at)) return;
+  lastBrowserLink = { link, at: Date.now() };
   void urlLauncher.open(link);
 }
 
@@ -46,9 +46,9 @@ function sendOn(link: string): void {
  * password, even if no customer is signed in. Drops all other links, such as the redirect after a Facebook login, which
  * contains an access token.
  */
-function forApp(link: string): string | undefined {
+function filterForApp(link: string): string | undefined {
   if (/^tavirwines:/i.test(link) || isKnownPage(link)) return link;
-  if (/^https?:/i.test(link)) sendOn(link);
+  if (/^https?:/i.test(link)) openInBrowser(link);
   return undefined;
 }
 
@@ -61,8 +61,8 @@ let isInitialLinkStale = false;
 export const universalLinks: UniversalLinks = {
   async initialLink() {
     if (isInitialLinkStale) return undefined;
-    const opened = await Linking.getInitialURL();
-    const link = opened ? forApp(opened) : undefined;
+    const url = await Linking.getInitialURL();
+    const link = url ? filterForApp(url) : undefined;
     if (link === undefined) universalLinks.forgetInitialLink();
     return link;
   },
@@ -71,7 +71,7 @@ export const universalLinks: UniversalLinks = {
   },
   onLink(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
-      const link = forApp(url);
+      const link = filterForApp(url);
       if (link !== undefined) listener(link);
     });
     return () => subscription.remove();

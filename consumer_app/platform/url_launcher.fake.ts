@@ -7,10 +7,10 @@ interface UrlLauncherFake extends UrlLauncher {
   reset(): void;
 }
 
-const everything = () => true;
+const acceptAll = () => true;
 
 export const urlLauncher: UrlLauncherFake = {
-  accepts: everything,
+  accepts: acceptAll,
   opened: [],
   async canOpen(url) {
     return urlLauncher.accepts(url);
@@ -21,7 +21,7 @@ export const urlLauncher: UrlLauncherFake = {
     return isAccepted;
   },
   reset() {
-    urlLauncher.accepts = everything;
+    urlLauncher.accepts = acceptAll;
     urlLauncher.opened = [];
   },
 };

@@ -8,7 +8,7 @@ import type { VectorAnimationProps } from './vector_animation';
 const fits = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', center: 'xMidYMid meet' };
 
 export function VectorAnimation({ url, fit, isMoving }: VectorAnimationProps) {
-  const box = useRef<HTMLDivElement>(null);
+  const container = useRef<HTMLDivElement>(null);
   const [animation, setAnimation] = useState<AnimationItem>();
   useEffect(() => {
     let loaded: AnimationItem | undefined;
@@ -17,7 +17,7 @@ export function VectorAnimation({ url, fit, isMoving }: VectorAnimationProps) {
       const animationData = await (await fetch(url)).json();
       if (!isShown) return;
       loaded = player.loadAnimation({
-        container: box.current!,
+        container: container.current!,
         renderer: 'svg',
         animationData,
         autoplay: false,
@@ -36,5 +36,5 @@ export function VectorAnimation({ url, fit, isMoving }: VectorAnimationProps) {
     if (isMoving) animation?.play();
     else animation?.pause();
   }, [animation, isMoving]);
-  return <div ref={box} style={{ position: 'absolute', inset: 0 }} />;
+  return <div ref={container} style={{ position: 'absolute', inset: 0 }} />;
 }

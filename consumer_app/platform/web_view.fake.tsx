@@ -5,15 +5,15 @@ import type { WebViewProps } from './web_view';
 /** Lets tests check which web pages were shown, and follow links on the latest page. */
 export const webView = {
   shown: [] as string[],
-  follow: (_address: string): void => {},
+  follow: (_url: string): void => {},
 };
 
-const settled = { isLoading: false, canGoBack: false, canGoForward: false };
+const loadedState = { isLoading: false, canGoBack: false, canGoForward: false };
 
 export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
   const show = (next: string) => {
     webView.shown.push(next);
-    onChange({ ...settled, url: next });
+    onChange({ ...loadedState, url: next });
   };
   const follow = (next: string) => {
     if (mayLoad(next, webView.shown.at(-1))) show(next);
@@ -24,7 +24,7 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
   });
   useEffect(() => {
     webView.shown = [url];
-    onChange({ ...settled, url });
+    onChange({ ...loadedState, url });
   }, [url, onChange]);
   return <View aria-label={label} />;
 }

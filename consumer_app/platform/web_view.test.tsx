@@ -5,10 +5,10 @@ import type { WebViewProps } from 'react-native-webview';
 import { WebView } from './web_view';
 import type { WebViewControls } from './web_view';
 
-let mockShown: WebViewProps;
+let mockView: WebViewProps;
 jest.mock('react-native-webview', () => ({
   WebView(props: WebViewProps) {
-    mockShown = props;
+    mockView = props;
     return null;
   },
 }));
@@ -16,7 +16,7 @@ const { createOnShouldStartLoadWithRequest, defaultOriginWhitelist } = jest.requ
   'react-native-webview/lib/WebViewShared',
 );
 
-const mayLoad = jest.fn((_address: string, _from?: string) => false);
+const mayLoad = jest.fn((_url: string, _from?: string) => false);
 const ref = createRef<WebViewControls>();
 
 beforeEach(() =>
@@ -27,7 +27,7 @@ beforeEach(() =>
       label="Page"
       mayLoad={mayLoad}
       isOwn={(url) => url.startsWith('https://shop.example')}
-      signedIn={(url) => `${url}?hashedId=7`}
+      addCustomerId={(url) => `${url}?hashedId=7`}
       onChange={() => {}}
       failure={<Text>Gone</Text>}
       isInspectable={false}
@@ -41,7 +41,7 @@ test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])(
   'asks `mayLoad` whether to open %s',
   (url) => {
     const decide = jest.fn();
-    const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = mockShown;
+    const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = mockView;
     createOnShouldStartLoadWithRequest(
       decide,
       originWhitelist,
@@ -59,9 +59,9 @@ const foreign = 'https://blog.example';
  * Simulates a tap on a link that adds a product to the basket. Returns the URL that `mayLoad` receives for the page
  * with the link.
  */
-function nameForAddition() {
+function pageOfLink() {
   const url = 'https://shop.example/mobileapp/addtobasket/1';
-  mockShown.onShouldStartLoadWithRequest?.({ url, isTopFrame: true } as never);
+  mockView.onShouldStartLoadWithRequest?.({ url, isTopFrame: true } as never);
   return mayLoad.mock.lastCall?.[1];
 }
 
@@ -75,27 +75,27 @@ test('treats the previous, untrusted page as the source of links on iOS until th
     ['onLoad', own, false, own],
     ['onLoadStart', foreign, false, foreign],
   ] as const) {
-    await act(() => mockShown[event]?.({ nativeEvent: { url, loading } } as never));
-    expect(nameForAddition()).toBe(from);
+    await act(() => mockView[event]?.({ nativeEvent: { url, loading } } as never));
+    expect(pageOfLink()).toBe(from);
   }
 });
 
 test('treats an untrusted page as the source of its redirect, even before that page has loaded', async () => {
-  await act(() => mockShown.onLoadStart?.({ nativeEvent: { url: own } } as never));
+  await act(() => mockView.onLoadStart?.({ nativeEvent: { url: own } } as never));
   mayLoad.mockReturnValueOnce(true);
-  mockShown.onShouldStartLoadWithRequest?.({ url: foreign } as never);
-  expect(nameForAddition()).toBe(foreign);
+  mockView.onShouldStartLoadWithRequest?.({ url: foreign } as never);
+  expect(pageOfLink()).toBe(foreign);
 });
 
 test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
   "shows an error if the system has killed the page's process, until the page is reloaded (%s)",
-  async (end) => {
+  async (killEvent) => {
     const nativeEvent = { url: 'https://blog.example/2', loading: false };
-    await act(() => mockShown.onLoad?.({ nativeEvent } as never));
-    await act(() => (mockShown[end] as () => void)());
+    await act(() => mockView.onLoad?.({ nativeEvent } as never));
+    await act(() => (mockView[killEvent] as () => void)());
     expect(screen.getByText('Gone')).toBeOnTheScreen();
     await act(() => ref.current?.reload());
     expect(screen.queryByText('Gone')).toBeNull();
-    expect(mockShown.source).toEqual({ uri: `${nativeEvent.url}?hashedId=7` });
+    expect(mockView.source).toEqual({ uri: `${nativeEvent.url}?hashedId=7` });
   },
 );

@@ -34,7 +34,7 @@ export interface WebViewProps {
    * Adds the customer's id to a URL, so that the website recognises them. A recreated view needs this, since it starts
    * without cookies on iOS.
    */
-  signedIn: (url: string) => string;
+  addCustomerId: (url: string) => string;
   onChange: (state: WebViewState) => void;
   /** The view that replaces a page that failed to load. */
   failure: ReactElement;
@@ -48,15 +48,15 @@ export function WebView({
   label,
   mayLoad,
   isOwn,
-  signedIn,
+  addCustomerId,
   onChange,
   failure,
   isInspectable,
   ref,
 }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);
-  const [start, setStart] = useState(url);
-  const [hasEnded, setHasEnded] = useState(false);
+  const [startUrl, setStartUrl] = useState(url);
+  const [isKilled, setIsKilled] = useState(false);
   const state = useRef({ url, isLoading: true, canGoBack: false, canGoForward: false });
   const report = (next: Partial<typeof state.current>) => {
     state.current = { ...state.current, ...next };
@@ -64,68 +64,68 @@ export function WebView({
   };
   /**
    * Reports the URL of the visible page. iOS changes the URL while the previous page still runs, so an untrusted page
-   * is reported until the next page has loaded (`isThere`). `loading` can't replace `isThere`: it is still false when a
-   * page is requested.
+   * is reported until the next page has loaded (`hasLoaded`). `loading` can't replace `hasLoaded`: it is still false
+   * when a page is requested.
    */
   const reportPage = (
     { canGoBack, canGoForward, loading, url }: WebViewNavigation,
-    isThere: boolean,
+    hasLoaded: boolean,
   ) => {
-    const { url: previous } = state.current;
-    const isPreviousShown = Platform.OS === 'ios' && !isThere && !isOwn(previous);
-    const shown = isPreviousShown ? previous : url;
-    report({ url: shown, isLoading: loading, canGoBack, canGoForward });
+    const { url: previousUrl } = state.current;
+    const isPreviousShown = Platform.OS === 'ios' && !hasLoaded && !isOwn(previousUrl);
+    const visibleUrl = isPreviousShown ? previousUrl : url;
+    report({ url: visibleUrl, isLoading: loading, canGoBack, canGoForward });
   };
   /**
    * Returns true if the web view may load the URL. An untrusted page then counts as the visible page at once: Android
    * reports it only after loading, when its first script may already have opened another URL.
    */
-  const ask = (next: string, isEmbedded: boolean) => {
-    const { url: previous } = state.current;
-    const isLoaded = mayLoad(next, previous, isEmbedded);
-    if (isLoaded && !isEmbedded && isOwn(previous) && !isOwn(next)) {
+  const decideLoad = (next: string, isEmbedded: boolean) => {
+    const { url: previousUrl } = state.current;
+    const isAllowed = mayLoad(next, previousUrl, isEmbedded);
+    if (isAllowed && !isEmbedded && isOwn(previousUrl) && !isOwn(next)) {
       state.current = { ...state.current, url: next };
     }
-    return isLoaded;
+    return isAllowed;
   };
   const load = (next: string) => view.current?.injectJavaScript(navigationScript(next));
   useImperativeHandle(ref, () => ({
     load,
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
-    reload: () => (hasEnded ? setHasEnded(false) : view.current?.reload()),
+    reload: () => (isKilled ? setIsKilled(false) : view.current?.reload()),
   }));
   /**
    * Called when the system has killed the page's process, which can happen while the view is not visible. The view then
    * stays blank, so this shows `failure`, and `reload` mounts a new view.
    */
-  const end = () => {
-    setStart(signedIn(state.current.url));
-    setHasEnded(true);
+  const onKilled = () => {
+    setStartUrl(addCustomerId(state.current.url));
+    setIsKilled(true);
     report({ isLoading: false, canGoBack: false, canGoForward: false });
   };
 
-  if (hasEnded) return failure;
+  if (isKilled) return failure;
   return (
     <NativeWebView<object>
       {...webViewRestrictions}
       ref={view}
-      source={{ uri: start }}
+      source={{ uri: startUrl }}
       accessibilityLabel={label}
       webviewDebuggingEnabled={isInspectable}
       // Calls `mayLoad` for links to apps, too. Otherwise, the library would open these links without a check, even
       // those to this app.
       originWhitelist={['*']}
       // Android sends no `isTopFrame`. Treat all its requests as requests of the page itself, not of a frame.
-      onShouldStartLoadWithRequest={({ isTopFrame, url }) => ask(url, isTopFrame === false)}
+      onShouldStartLoadWithRequest={({ isTopFrame, url }) => decideLoad(url, isTopFrame === false)}
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
         if (mayLoad(targetUrl, state.current.url)) load(targetUrl);
       }}
       onLoadStart={({ nativeEvent }) => reportPage(nativeEvent, false)}
       onLoad={({ nativeEvent }) => reportPage(nativeEvent, !nativeEvent.loading)}
       onLoadEnd={() => report({ isLoading: false })}
-      onContentProcessDidTerminate={end}
-      onRenderProcessGone={end}
+      onContentProcessDidTerminate={onKilled}
+      onRenderProcessGone={onKilled}
       renderError={() => failure}
     />
   );

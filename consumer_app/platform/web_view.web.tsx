@@ -7,11 +7,11 @@ import type { WebViewProps } from './web_view';
  * The sandbox permissions for pages of other hosts. Such pages can't navigate the browser's tab, and so can't replace
  * the app.
  */
-const allowedToOthers =
+const untrustedPageSandbox =
   'allow-same-origin allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
 
 /** Returns the frame's window if its page is on the app's own host. Browsers hide all other pages. */
-function openWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
+function ownWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
   const page = frame?.contentWindow;
   try {
     return page?.navigation ? page : undefined;
@@ -37,15 +37,15 @@ function hasNavigated(result: NavigationResult | undefined): boolean {
  */
 export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const known = useRef({ url, isShown: false });
+  const lastKnownPage = useRef({ url, isShown: false });
   /** The URL that the app has requested. `undefined` once the frame has loaded it. */
-  const expected = useRef<string | undefined>(url);
+  const requestedUrl = useRef<string | undefined>(url);
   /** The URL of the last link that was followed on a page of the app's own host. */
-  const followed = useRef(url);
+  const lastLinkUrl = useRef(url);
 
   const report = (isLoading: boolean) => {
-    const page = openWindowOf(frame.current);
-    const { url: knownUrl, isShown } = known.current;
+    const page = ownWindowOf(frame.current);
+    const { url: knownUrl, isShown } = lastKnownPage.current;
     onChange({
       url: page?.location.href ?? (isShown ? knownUrl : undefined),
       isLoading,
@@ -59,15 +59,15 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
     report(true);
   };
   const load = (next: string) => {
-    expected.current = next;
-    const page = openWindowOf(frame.current);
+    requestedUrl.current = next;
+    const page = ownWindowOf(frame.current);
     if (page) page.location.assign(next);
     else replace(next);
   };
 
   useImperativeHandle(ref, () => {
-    const ownHistory = () => openWindowOf(frame.current)?.navigation;
-    const loadKnownPage = () => load(known.current.url);
+    const ownHistory = () => ownWindowOf(frame.current)?.navigation;
+    const loadKnownPage = () => load(lastKnownPage.current.url);
     return {
       load,
       goBack() {
@@ -78,31 +78,33 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
       },
       reload() {
         if (hasNavigated(ownHistory()?.reload())) return;
-        if (known.current.isShown) loadKnownPage();
+        if (lastKnownPage.current.isShown) loadKnownPage();
         // The visible page has failed, or is on another host. Load the last followed link again. `replace` doesn't
         // change the page that `goBack` opens.
-        else replace(followed.current);
+        else replace(lastLinkUrl.current);
       },
     };
   });
 
-  const follow = (page: Window, event: NavigateEvent) => {
+  const onNavigate = (page: Window, event: NavigateEvent) => {
     const { destination, hashChange, navigationType } = event;
     if (hashChange || destination.sameDocument) return;
     const isLink = navigationType === 'push' || navigationType === 'replace';
     if (isLink && !mayLoad(destination.url, page.location.href)) event.preventDefault();
     else {
-      followed.current = destination.url;
+      lastLinkUrl.current = destination.url;
       report(true);
     }
   };
 
   const onLoad = () => {
-    const page = openWindowOf(frame.current);
-    const shown = page?.location.href ?? expected.current;
-    expected.current = undefined;
-    known.current = shown ? { url: shown, isShown: true } : { ...known.current, isShown: false };
-    page?.navigation.addEventListener('navigate', (event) => follow(page, event));
+    const page = ownWindowOf(frame.current);
+    const loadedUrl = page?.location.href ?? requestedUrl.current;
+    requestedUrl.current = undefined;
+    lastKnownPage.current = loadedUrl
+      ? { url: loadedUrl, isShown: true }
+      : { ...lastKnownPage.current, isShown: false };
+    page?.navigation.addEventListener('navigate', (event) => onNavigate(page, event));
     page?.navigation.addEventListener('navigateerror', () => report(false));
     page?.navigation.addEventListener('currententrychange', () => report(false));
     page?.addEventListener('keydown', ({ key }) => {
@@ -117,7 +119,7 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
       ref={frame}
       src={url}
       title={label}
-      sandbox={hostOf(url) === window.location.host ? undefined : allowedToOthers}
+      sandbox={hostOf(url) === window.location.host ? undefined : untrustedPageSandbox}
       onLoad={onLoad}
       style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
     />

@@ -5,7 +5,7 @@ import type { WebViewProps } from 'react-native-webview';
  * Denies web pages the customer's position. Finds the prototype through `navigator`: some iPhones have no global
  * `Geolocation`.
  */
-const refusePosition = `
+const denyPositionScript = `
   if (navigator.geolocation) {
     const position = Object.getPrototypeOf(navigator.geolocation);
     position.getCurrentPosition = position.watchPosition = (_, tell) => {
@@ -29,7 +29,7 @@ export const webViewRestrictions: WebViewProps =
         mediaCapturePermissionGrantType: 'deny',
         // On iOS, no option of web views denies pages the position. Without this script, a page could prompt the
         // customer for it.
-        injectedJavaScriptBeforeContentLoaded: refusePosition,
+        injectedJavaScriptBeforeContentLoaded: denyPositionScript,
         injectedJavaScriptBeforeContentLoadedForMainFrameOnly: false,
       }
     : {};

@@ -14,7 +14,7 @@ export const coreRoutes = {
     'change_password',
     async () => (await import('../pages/change_password_page')).ChangePasswordPage,
   ),
-  shell: pageRoute('shell', async () => (await import('../shell')).Shell, { holdsPages: true }),
+  shell: pageRoute('shell', async () => (await import('../shell')).Shell, { containsPages: true }),
   onboarding: pageRoute(
     'onboarding',
     async () => (await import('../pages/onboarding_page')).OnboardingPage,

@@ -82,8 +82,8 @@ export class AddressService {
       allowRetry: false,
       refusesDuplicates: true,
       isApplied: async () => {
-        const book = await this.fetchAddresses(false, caller, silent);
-        return book?.every((address) => address.id !== id);
+        const addresses = await this.fetchAddresses(false, caller, silent);
+        return addresses?.every((address) => address.id !== id);
       },
     });
   }
@@ -101,8 +101,8 @@ export class AddressService {
     return changeAtBackEnd(caller, 'post', paths[purpose], {
       query: { addressId: id },
       isApplied: async () => {
-        const book = await this.fetchAddresses(false, caller, silent);
-        return book?.some((address) => address.id === id && address[flag]);
+        const addresses = await this.fetchAddresses(false, caller, silent);
+        return addresses?.some((address) => address.id === id && address[flag]);
       },
     });
   }

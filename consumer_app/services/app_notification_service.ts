@@ -24,10 +24,10 @@ export const AppNotificationService = {
       refusesDuplicates: true,
       async isApplied() {
         const list = await AppNotificationService.fetchAll(caller, silent);
-        const found = list?.notifications?.find((each) => each?.id === notificationId);
+        const notification = list?.notifications?.find((each) => each?.id === notificationId);
         // Expired notifications are missing in the list. Count them as read: otherwise, the customer would see an error
         // on the page that the notification has opened.
-        return list && (!found || found.hasRead);
+        return list && (!notification || notification.hasRead);
       },
     }),
 };

@@ -16,8 +16,8 @@ async function startApp(initial?: string) {
   const followed: string[] = [];
   /** Shows the tabs, as after a sign-in. Returns a function that closes them, as at the end of the session. */
   const openShell = async () => {
-    const stop = openedLinks().deliverTo((link, wasOpen) => {
-      followed.push(wasOpen ? `${link} later` : link);
+    const stop = openedLinks().deliverTo((link, wasAppOpen) => {
+      followed.push(wasAppOpen ? `${link} later` : link);
     });
     await nextFrame();
     return stop;
@@ -77,10 +77,10 @@ test.each<[string, (app: App) => unknown, string[]]>([
   ],
 ])(
   'opens a link again after the next sign-in only if the session had expired before the link was first opened: %s',
-  async (_, useIt, expected) => {
+  async (_, beforeEnd, expected) => {
     const app = await startApp('/wines/rioja');
     const endSession = await app.openShell();
-    await useIt(app);
+    await beforeEnd(app);
     endSession();
     const endNextSession = await app.openShell();
     await app.useSession();

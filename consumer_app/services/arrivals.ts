@@ -15,29 +15,29 @@ interface Source<T> {
 
 interface Arrival<T> {
   readonly item: T;
-  readonly wasOpen: boolean;
+  readonly wasAppOpen: boolean;
 }
 
-type Receiver<T> = (item: T, wasOpen: boolean) => void;
+type Receiver<T> = (item: T, wasAppOpen: boolean) => void;
 
 /**
  * Holds the latest link or notification that the customer has opened, and delivers it once a customer is signed in. If
  * their session turns out to have expired, delivers it again after they have signed in again.
  */
 export class Arrivals<T> {
-  private waiting: Arrival<T> | undefined;
-  private handedOver:
+  private pending: Arrival<T> | undefined;
+  private delivered:
     | { arrival: Arrival<T>; acceptedResponses: number; isSameCustomer: () => boolean }
     | undefined;
   private receivers: { receive: Receiver<T> }[] = [];
   private readonly stopListening: () => void;
 
   constructor(private readonly source: Source<T>) {
-    this.stopListening = source.onLater((item) => this.take({ item, wasOpen: true }));
+    this.stopListening = source.onLater((item) => this.accept({ item, wasAppOpen: true }));
     source.initial().then(
       (item) => {
-        const isLatest = !this.waiting && !this.handedOver;
-        if (item !== undefined && isLatest) this.take({ item, wasOpen: false });
+        const isLatest = !this.pending && !this.delivered;
+        if (item !== undefined && isLatest) this.accept({ item, wasAppOpen: false });
       },
       (error: unknown) =>
         console.log(`The link or message that launched the app is unknown: ${String(error)}`),
@@ -48,42 +48,42 @@ export class Arrivals<T> {
   deliverTo(receive: Receiver<T>): () => void {
     const entry = { receive };
     this.receivers = [entry, ...this.receivers];
-    this.handOver();
+    this.deliverPending();
     return () => {
       this.receivers = this.receivers.filter((other) => other !== entry);
-      const { arrival, acceptedResponses, isSameCustomer } = this.handedOver ?? {};
+      const { arrival, acceptedResponses, isSameCustomer } = this.delivered ?? {};
       const hadNoResponse = acceptedResponses === HttpService.instance().acceptedResponses;
       // If no request has succeeded since the delivery, the session had expired, and the opened page has stayed empty.
       // Deliver the item again after the next sign-in, but never to another customer.
-      if (isSameCustomer?.() && hadNoResponse) this.waiting ??= arrival;
-      this.handedOver = undefined;
+      if (isSameCustomer?.() && hadNoResponse) this.pending ??= arrival;
+      this.delivered = undefined;
     };
   }
 
   /** Drops the waiting item, so that the next customer doesn't get it. */
   forget(): void {
-    this.waiting = undefined;
+    this.pending = undefined;
   }
 
   dispose(): void {
     this.stopListening();
   }
 
-  private take(arrival: Arrival<T>): void {
-    this.waiting = arrival;
-    this.handOver();
+  private accept(arrival: Arrival<T>): void {
+    this.pending = arrival;
+    this.deliverPending();
   }
 
-  private handOver(): void {
+  private deliverPending(): void {
     // Wait for the next frame, so that the item's page opens on top of a page that is just opening.
     afterFrame(() => {
-      const { waiting: arrival, receivers } = this;
+      const { pending: arrival, receivers } = this;
       if (!arrival || !receivers[0]) return;
-      this.waiting = undefined;
+      this.pending = undefined;
       const { acceptedResponses } = HttpService.instance();
-      this.handedOver = { arrival, acceptedResponses, isSameCustomer: createCustomerGuard() };
-      if (!arrival.wasOpen) this.source.forgetInitial?.();
-      receivers[0].receive(arrival.item, arrival.wasOpen);
+      this.delivered = { arrival, acceptedResponses, isSameCustomer: createCustomerGuard() };
+      if (!arrival.wasAppOpen) this.source.forgetInitial?.();
+      receivers[0].receive(arrival.item, arrival.wasAppOpen);
     });
   }
 }
@@ -92,7 +92,7 @@ export class Arrivals<T> {
  * Ignores the second tap of a double tap on a link in another app, such as in an email. The other app receives both
  * taps, since it stays visible until this app opens.
  */
-function onOpenedOnce(listener: (link: string) => void): () => void {
+function onLinkTapped(listener: (link: string) => void): () => void {
   let latest: { link: string; isFirstTap: () => boolean } | undefined;
   return universalLinks.onLink((link) => {
     if (latest?.link !== link) latest = { link, isFirstTap: createDoubleTapFilter() };
@@ -106,6 +106,6 @@ export const openedLinks = singleton(
     new Arrivals<string>({
       initial: () => universalLinks.initialLink(),
       forgetInitial: () => universalLinks.forgetInitialLink(),
-      onLater: onOpenedOnce,
+      onLater: onLinkTapped,
     }),
 );

@@ -51,8 +51,8 @@ export class AssortmentService {
     caller: Caller,
     options: ReportOptions = {},
   ): Promise<HttpResponse | undefined> {
-    const text = path`content/assortment/${itemUrl}/${this.assortmentName(asset)}`;
-    const response = await requestUnparsed(caller, 'get', text, {
+    const infoPath = path`content/assortment/${itemUrl}/${this.assortmentName(asset)}`;
+    const response = await requestUnparsed(caller, 'get', infoPath, {
       ...options,
       query: { type: this.assetTypeString(asset) },
       expectingJsonResponse: false,

@@ -62,7 +62,7 @@ export class AuthService extends SignIn {
   ): Promise<ChangeOutcome> {
     // Load this code on demand, since the launch doesn't need it.
     const { changeAtBackEnd } = await import('./http/changes');
-    const keeping = { savePassword: this.biometricsEnabled };
+    const signInOptions = { savePassword: this.biometricsEnabled };
     const outcome = await changeAtBackEnd(caller, 'post', path`customer/updatePassword`, {
       ...options,
       query: { oldPassword, newPassword },
@@ -74,7 +74,8 @@ export class AuthService extends SignIn {
       // since too many failed sign-ins can lock the account. The sign-in also renews the session, which the change may
       // have ended.
       isApplied: async (isLast) =>
-        isLast && (await this.login(newPassword, undefined, undefined, keeping)).isAuthenticated,
+        isLast &&
+        (await this.login(newPassword, undefined, undefined, signInOptions)).isAuthenticated,
     });
     if (outcome === 'done') await this.updatePassword(newPassword);
     return outcome;

@@ -87,8 +87,8 @@ export class BasketContentService {
    * missing in `upsellShelves`. Returns `undefined` if they have chosen nothing, or the request fails.
    */
   async fetchUpsellShelf(caller: Caller): Promise<UpsellShelf | undefined> {
-    const rules = 'mobile-app-basket-upsell-shelf-rules.html';
-    const content = await RuleService.instance().fetchContentResponse(rules, caller, silent);
+    const rulesPath = 'mobile-app-basket-upsell-shelf-rules.html';
+    const content = await RuleService.instance().fetchContentResponse(rulesPath, caller, silent);
     const choice = content?.objects?.find((contentObject) => contentObject !== undefined);
     return choice && (upsellShelves.get(choice.contentPath) ?? noUpsellShelf);
   }
@@ -101,8 +101,8 @@ function applyContent(message: BasketMessage, list: ContentResponseList, cart: C
   for (const { name, templateName } of banners) {
     const banner = assortmentService.findContentResponse(templateName, list, true);
     const text = banner && bannerText(banner, name);
-    const filled = text && replaceTemplates(text, cart);
-    if (filled?.trim()) message.topMessages.push(filled);
+    const filledText = text && replaceTemplates(text, cart);
+    if (filledText?.trim()) message.topMessages.push(filledText);
   }
 }
 
@@ -121,12 +121,13 @@ const bannerText = (content: ContentResponse, name: string) =>
 /** Fills in the basket's delivery dates. Returns `undefined` if the text needs a date that the basket lacks. */
 function replaceTemplates(text: string, cart: Cart): string | undefined {
   const { longDate, time } = FormatService.instance();
-  const special = cart.specialDeliveryDeadline;
+  const specialDelivery = cart.specialDeliveryDeadline;
   const bespokeDate = cart.deliveryDeadline?.deliveryDate;
   return fillKnown(text, {
-    specialDeliveryCutoff: special?.cutOffTime && time.format(special.cutOffTime),
+    specialDeliveryCutoff: specialDelivery?.cutOffTime && time.format(specialDelivery.cutOffTime),
     bespokeDeliveryDate: bespokeDate && longDate.format(bespokeDate),
-    specialDeliveryDate: special?.deliveryDate && longDate.format(special.deliveryDate),
-    specialDeliveryDay: special?.deliveryDay,
+    specialDeliveryDate:
+      specialDelivery?.deliveryDate && longDate.format(specialDelivery.deliveryDate),
+    specialDeliveryDay: specialDelivery?.deliveryDay,
   });
 }

@@ -164,12 +164,12 @@ function cartOf({ body }: HttpResponse): Cart {
 async function changeBasket(
   caller: Caller,
   method: 'post' | 'delete',
-  address: Path,
+  requestPath: Path,
   query: Query,
   isApplied?: ChangeOptions['isApplied'],
 ): Promise<BasketOutcome> {
   let isRejected = false;
-  const outcome = await changeAtBackEnd(caller, method, address, {
+  const outcome = await changeAtBackEnd(caller, method, requestPath, {
     query,
     isApplied,
     allowRetry: false,

@@ -9,7 +9,7 @@ export enum BiometricType {
   iris = 'iris',
 }
 
-const isKnown = (kind: string): kind is BiometricType =>
+const isBiometricType = (kind: string): kind is BiometricType =>
   Object.values<string>(BiometricType).includes(kind);
 
 /** Checks the customer's face or fingerprint. Never throws: an error counts as a failed check. */
@@ -25,14 +25,14 @@ export class BiometricService {
   }
 
   async getAvailableBiometricMethod(): Promise<BiometricType | undefined> {
-    return (await this.availableKinds())?.find(isKnown);
+    return (await this.availableKinds())?.find(isBiometricType);
   }
 
   biometricTitle(type: BiometricType | undefined): string {
     const { titles, noMethod } = strings.biometrics;
     if (type === undefined) return noMethod;
-    const system = operatingSystem.name === 'ios' ? titles.ios : titles.other;
-    return type === BiometricType.fingerprint ? system.fingerprint : system.face;
+    const systemTitles = operatingSystem.name === 'ios' ? titles.ios : titles.other;
+    return type === BiometricType.fingerprint ? systemTitles.fingerprint : systemTitles.face;
   }
 
   async authenticateWithBiometrics(type: BiometricType): Promise<boolean> {

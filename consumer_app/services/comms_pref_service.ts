@@ -68,8 +68,8 @@ export class CommsPrefService {
     caller: Caller,
     options?: ChangeOptions,
   ): Promise<ChangeOutcome> {
-    const group = path`settings/communicationpreference/togglegroup`;
+    const groupPath = path`settings/communicationpreference/togglegroup`;
     const change = { ...options, requiresResponseCode: false, body: preferences };
-    return changeAtBackEnd(caller, 'post', group, change);
+    return changeAtBackEnd(caller, 'post', groupPath, change);
   }
 }

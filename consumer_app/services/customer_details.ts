@@ -71,7 +71,7 @@ function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean
  * Saves the customer's details one change at a time. Each save sends the whole record, so concurrent saves would
  * overwrite each other's changes.
  */
-const saves = singleton('customer', () => new SerialQueue());
+const saveQueue = singleton('customer', () => new SerialQueue());
 
 /**
  * Saves the changed details, then updates the copy of the customer's record on the device. Updates the copy even after
@@ -82,7 +82,7 @@ export const saveCustomerDetails = (
   values: ChangedDetails,
   caller: Caller,
 ): Promise<ChangeOutcome> =>
-  saves().run(() =>
+  saveQueue().run(() =>
     readModifyWrite(
       (options) => CustomerService.instance().getCustomer(caller, options),
       (latest) => save(bodyOf(latest, birthday, values), birthday, caller),
@@ -97,7 +97,7 @@ async function save(
   const auth = AuthService.instance();
   const service = CustomerService.instance();
   const isSameCustomer = createCustomerGuard();
-  let found: Customer | undefined;
+  let loaded: Customer | undefined;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     requiresResponseCode: false,
     body,
@@ -106,19 +106,19 @@ async function save(
     // the customer's current one.
     refusesDuplicates: true,
     async isApplied() {
-      found = await service.getCustomer(caller, silent);
-      return found && isApplied(found, body);
+      loaded = await service.getCustomer(caller, silent);
+      return loaded && isApplied(loaded, body);
     },
   });
   if (outcome === 'givenUp') return outcome;
-  // Load the changed record, unless `found` already contains the changes.
-  if (outcome === 'done' && !(found && isApplied(found, body))) {
-    found = await service.getCustomer(caller, silent);
+  // Load the changed record, unless `loaded` already contains the changes.
+  if (outcome === 'done' && !(loaded && isApplied(loaded, body))) {
+    loaded = await service.getCustomer(caller, silent);
   }
   // Another customer may have signed in. Don't change their record.
   if (!isSameCustomer()) return outcome;
-  service.changes.note();
-  if (found) await service.updateLocalCustomer(found);
+  service.changes.recordChange();
+  if (loaded) await service.updateLocalCustomer(loaded);
   else if (outcome === 'done') {
     const { birthday: _, newEmailAddress, ...texts } = body;
     await auth.updateLocalValues(birthday, { ...texts, emailAddress: newEmailAddress });
@@ -127,7 +127,7 @@ async function save(
 }
 
 /** Uploads profile photos one at a time, so that a slow upload doesn't replace a photo that was chosen later. */
-const uploads = singleton('customer', () => new SerialQueue());
+const uploadQueue = singleton('customer', () => new SerialQueue());
 
 /**
  * Returns true if the back end has accepted the new photo. Returns `undefined` if the customer has cancelled the
@@ -136,15 +136,15 @@ const uploads = singleton('customer', () => new SerialQueue());
 export const uploadProfilePhoto = (
   photo: MediaFile,
   caller: Caller,
-): Promise<boolean | undefined> => uploads().run(() => uploadPhoto(photo, caller));
+): Promise<boolean | undefined> => uploadQueue().run(() => uploadPhoto(photo, caller));
 
 async function uploadPhoto(photo: MediaFile, caller: Caller): Promise<boolean | undefined> {
   if (isFromPreviousCustomer(caller.event) || isCancelled(caller.event)) return undefined;
   const http = HttpService.instance();
-  const address = http.buildUrl(path`customer/upload_image`);
+  const url = http.buildUrl(path`customer/upload_image`);
   const { authToken } = AuthService.instance();
   try {
-    return await DioService.instance().uploadProfileImage(photo, address);
+    return await DioService.instance().uploadProfileImage(photo, url);
   } catch (error) {
     if (!(error instanceof RefusedUpload && error.status === 401)) throw error;
     const isRenewed = await http.renewSession(caller, authToken);

@@ -69,10 +69,10 @@ export class CustomerService {
    * while it was loading, or if another customer has signed in.
    */
   async renewLocalCustomer(read: () => Promise<Customer | undefined>): Promise<void> {
-    const asked = this.changes.now();
+    const revision = this.changes.now();
     const isSameCustomer = createCustomerGuard();
     const customer = await read();
-    if (customer && isSameCustomer() && !this.changes.hasChangedSince(asked))
+    if (customer && isSameCustomer() && !this.changes.hasChangedSince(revision))
       await this.updateLocalCustomer(customer);
   }
 

@@ -10,7 +10,7 @@ import { DioService } from './dio_service';
 
 const otherCustomer = 'isla.moncrieff@example.com';
 
-async function uploads() {
+async function startUploads() {
   const shop = await shopWithUploads();
   const requests: HttpRequest[] = [];
   const dio = DioService.create({
@@ -23,7 +23,7 @@ async function uploads() {
 }
 
 test("resizes and uploads photos for a wall, but skips files that aren't pictures", async () => {
-  const { dio, photo, requests, shop } = await uploads();
+  const { dio, photo, requests, shop } = await startUploads();
   const { policy, signature } = shop.shop.uploads.permission();
   const key = await dio.uploadImage(photo, policy, signature);
   expect(shop.shop.uploads.find(key!)?.bytes).toEqual(jpeg);
@@ -36,7 +36,7 @@ test("resizes and uploads photos for a wall, but skips files that aren't picture
 });
 
 test('uploads a profile photo for the customer who chose it, even if another customer signs in before the upload', async () => {
-  const { dio, photo, shop, session } = await uploads();
+  const { dio, photo, shop, session } = await startUploads();
   const url = session.buildAuthenticatedUrl('customer/upload_image' as never);
   const customer = shop.shop.customerByEmail(session.customer!.emailAddress!);
   jest.spyOn(pictureReducer, 'toJpeg').mockImplementationOnce(async () => {
@@ -51,18 +51,18 @@ test('uploads a profile photo for the customer who chose it, even if another cus
 });
 
 test('signs the URL for the upload of a film as the video service expects', async () => {
-  const { dio } = await uploads();
+  const { dio } = await startUploads();
   expect(await dio.uploadVideo({ uri: 'file:///film.mov' })).toMatch(/^film-\d+\.mp4$/);
   deploymentSettings.videoServices = {};
   await expect(dio.uploadVideo({ uri: 'file:///film.mov' })).rejects.toThrow('no account');
 });
 
 test('aborts a film upload only after a minute without progress', async () => {
-  const { dio } = await uploads();
+  const { dio } = await startUploads();
   jest.useFakeTimers();
   let report: ((sent: number) => void) | undefined;
   let signal: AbortSignal | undefined;
-  filmUpload.answer = (_uri, _address, options) => {
+  filmUpload.respond = (_uri, _address, options) => {
     ({ onProgress: report, signal } = options);
     return new Promise(() => {});
   };
@@ -79,8 +79,8 @@ test('aborts a film upload only after a minute without progress', async () => {
 });
 
 test('prompts for the password without leaving the page if the session expires while a film is uploaded', async () => {
-  const { control, dio, reports } = await uploads();
-  filmUpload.answer = () => new Promise(() => {});
+  const { control, dio, reports } = await startUploads();
+  filmUpload.respond = () => new Promise(() => {});
   void dio.uploadVideo({ uri: 'file:///film.mov' });
   await control('expire');
   jest.useFakeTimers();

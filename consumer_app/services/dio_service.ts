@@ -16,10 +16,11 @@ import type { MediaFile } from './uploads/media_file';
 import { abortWhenStalled } from './uploads/abort_when_stalled';
 
 const photoTimeLimit = 60_000;
-const wallPhoto = { width: 1000, quality: 100 };
+const wallPhotoSize = { width: 1000, quality: 100 };
 const profilePhotoWidth = 300;
 /**
- * The largest profile photo that the back end accepts, in bytes. `smallEnough` reduces the quality of larger photos.
+ * The largest profile photo that the back end accepts, in bytes. `reduceProfilePhoto` reduces the quality of larger
+ * photos.
  */
 const maxProfilePhotoBytes = 500_000;
 
@@ -54,7 +55,7 @@ export class DioService {
     const response = await HttpService.instance().trackUpload(
       abortWhenStalled((options) => filmUpload.send(uri, url, options)),
     );
-    return requireFileName(PandastreamResponse.fromJson(bodyOf(response)).path);
+    return requireFileName(PandastreamResponse.fromJson(parseBody(response)).path);
   }
 
   /** Uploads a picture, and returns its name in the file store. Returns `undefined` if the file is not a picture. */
@@ -65,7 +66,7 @@ export class DioService {
   ): Promise<string | undefined> {
     const key = AuthService.instance().filepickerAccessKey;
     if (!key) throw new Error('This build has no account with the file store');
-    const body = await pictureReducer.toJpeg(file.uri, wallPhoto);
+    const body = await pictureReducer.toJpeg(file.uri, wallPhotoSize);
     if (!body) return undefined;
     const { fileStore } = deploymentSettings;
     const response = await this.post({
@@ -81,7 +82,7 @@ export class DioService {
     // Read the session's headers before reducing the photo, which takes a while. If another customer signs in during
     // that time, the photo must not become theirs.
     const headers = HttpService.instance().appendHeaders();
-    const bytes = await smallEnough(file);
+    const bytes = await reduceProfilePhoto(file);
     const form = formWithFile({ field: 'data', name: 'image', type: pictureType(file), bytes });
     const response = await this.post({
       url,
@@ -97,11 +98,11 @@ export class DioService {
         this.client.send({ method: 'POST', ...request }, signal),
       ),
     );
-    return bodyOf(response);
+    return parseBody(response);
   }
 }
 
-async function smallEnough({ uri }: MediaFile): Promise<Uint8Array> {
+async function reduceProfilePhoto({ uri }: MediaFile): Promise<Uint8Array> {
   for (let quality = 85; ; quality -= 20) {
     const bytes = await pictureReducer.toJpeg(uri, { width: profilePhotoWidth, quality });
     if (!bytes) throw new Error('This file is no picture');
@@ -114,7 +115,7 @@ function requireFileName(name: string | undefined): string {
   return name;
 }
 
-function bodyOf({ status, body }: { status: number; body: string }): unknown {
+function parseBody({ status, body }: { status: number; body: string }): unknown {
   if (status < 200 || status > 299) throw new RefusedUpload(status);
   return JSON.parse(body);
 }

@@ -18,18 +18,18 @@ export interface FoundFriends {
   readonly friends: readonly Friend[];
 }
 
-const addressesPerRequest = 40;
+const contactsPerRequest = 40;
 
 /**
  * True for valid email addresses. Only these may leave the device: address books can have any text in an email field.
  */
-const isAddress = (text: string) => /^[^\s,;@]+@[^\s,;@]+$/.test(text);
+const isEmail = (text: string) => /^[^\s,;@]+@[^\s,;@]+$/.test(text);
 
 /**
  * Converts an email address to lower case, to compare it. Phones may capitalise an email address, and the back end may
  * return it in lower case.
  */
-const lowerCased = (address = '') => address.toLowerCase();
+const lowerCased = (email = '') => email.toLowerCase();
 
 /**
  * Finds other customers among the contacts on the device. Contacts are private: only their email addresses are sent.
@@ -43,7 +43,7 @@ export class FindFriendsService {
 
   /** True if the app may read the contacts. Prompts for this permission if the device requires that. */
   hasContactsPermission(): Promise<boolean> {
-    return addressBook.isAllowed({ mayAsk: true });
+    return addressBook.isAllowed({ mayPrompt: true });
   }
 
   /**
@@ -54,22 +54,22 @@ export class FindFriendsService {
     const contacts = await findContacts();
     const buddies = new Map<string, Buddy>();
     const friends: Friend[] = [];
-    for (let start = 0; start < contacts.length; start += addressesPerRequest) {
+    for (let start = 0; start < contacts.length; start += contactsPerRequest) {
       if (!isAwaited()) return undefined;
-      const asked = contacts.slice(start, start + addressesPerRequest);
-      const found = await callBackEnd(caller, 'post', path`buddy/findFriends/email`, {
-        query: { emailAddresses: asked.map(({ email }) => email).join(', ') },
+      const batch = contacts.slice(start, start + contactsPerRequest);
+      const response = await callBackEnd(caller, 'post', path`buddy/findFriends/email`, {
+        query: { emailAddresses: batch.map(({ email }) => email).join(', ') },
         logRequestParams: false,
         reportFailure: reportIf(isAwaited),
         read: (data) => FindFriendsResponse.fromJson(data),
       });
-      if (!found) return undefined;
-      const { alreadyBuddy = [], alreadyHere = [], notRegistered = [] } = found;
+      if (!response) return undefined;
+      const { alreadyBuddy = [], alreadyHere = [], notRegistered = [] } = response;
       for (const buddy of excludeInvalid([...alreadyHere, ...alreadyBuddy])) {
         buddies.set(buddy.urlString ?? '', buddy);
       }
       const strangers = new Set(notRegistered.map(lowerCased));
-      friends.push(...asked.filter(({ email }) => strangers.has(lowerCased(email))));
+      friends.push(...batch.filter(({ email }) => strangers.has(lowerCased(email))));
     }
     return { buddies: [...buddies.values()], friends };
   }
@@ -94,7 +94,7 @@ export class FindFriendsService {
 async function findContacts(): Promise<Friend[]> {
   const found = new Map<string, Friend>();
   for (const { emails, name } of await addressBook.read()) {
-    const email = emails.find(isAddress);
+    const email = emails.find(isEmail);
     const key = lowerCased(email);
     if (email !== undefined && !found.has(key)) found.set(key, { name: name ?? email, email });
   }
@@ -103,8 +103,8 @@ async function findContacts(): Promise<Friend[]> {
 
 /** Leaves out the customer, and people without a name. */
 function excludeInvalid(buddies: readonly (Buddy | undefined)[]): Buddy[] {
-  const { urlString: own } = AuthService.instance();
+  const { urlString: ownUrlString } = AuthService.instance();
   return buddies.filter(
-    (buddy) => buddy !== undefined && isNamed(buddy.name) && buddy.urlString !== own,
+    (buddy) => buddy !== undefined && isNamed(buddy.name) && buddy.urlString !== ownUrlString,
   ) as Buddy[];
 }

@@ -7,7 +7,7 @@ import type { SubscriptionPricePoint } from '../model/subscription/subscription_
 import type { SubscriptionSplitType } from '../model/subscription/subscription_split_type';
 import type { HttpResponse } from '../shared/http_client';
 import { path } from '../shared/url';
-import { subscriptionTerms } from '../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../strings/uk/shared_subscription_texts';
 import { callBackEnd } from './http/back_end_call';
 import type { ReportOptions } from './http/result';
 import { HttpService } from './http_service';
@@ -27,12 +27,12 @@ interface FirstCaseRequest {
   caseSplit?: readonly SubscriptionSplitType[];
 }
 
-const codesOf = (split: readonly SubscriptionSplitType[]) =>
+const quantitiesByCode = (split: readonly SubscriptionSplitType[]) =>
   Object.fromEntries(
     split.map(({ definedSplitType, quantity = 0 }) => [definedSplitType?.code ?? '', quantity]),
   );
 
-const costs = ({ promotionalPrice }: CaseContent) => (promotionalPrice === 0 ? 0 : 1);
+const priceRank = ({ promotionalPrice }: CaseContent) => (promotionalPrice === 0 ? 0 : 1);
 
 /** Builds and prices the first case for customers who are joining Wine Cellaro, a wine subscription. */
 export class FirstCaseService {
@@ -57,8 +57,8 @@ export class FirstCaseService {
     const content = await RuleService.instance().fetchContentResponse(page, caller, {
       allowReauthCancel: 'inPlace',
     });
-    const called = (name: string) => content?.objects?.find((object) => object?.name === name);
-    return (called(`caseSize${caseSize}`) ?? called('dynamicProduct'))?.objectId;
+    const objectNamed = (name: string) => content?.objects?.find((object) => object?.name === name);
+    return (objectNamed(`caseSize${caseSize}`) ?? objectNamed('dynamicProduct'))?.objectId;
   }
 
   /**
@@ -88,9 +88,9 @@ export class FirstCaseService {
     { caseSize, caseSplit, pricePoint, productId }: FirstCaseRequest,
     caller: Caller,
   ): Promise<DynamicCase | undefined> {
-    const refuse = (response: HttpResponse) => {
+    const reportUnavailable = (response: HttpResponse) => {
       HttpService.instance().handleNetworkError(
-        subscriptionTerms.noFirstCase,
+        sharedSubscriptionTexts.noFirstCase,
         response,
         caller,
         undefined,
@@ -104,13 +104,13 @@ export class FirstCaseService {
         priceGroup: priceGroups.get(pricePoint?.id ?? 0) ?? 'MEDIUM',
         productId,
         subscriptionCode: SubscriptionCode.WineCellaro,
-        ...(caseSplit && { caseSplit: codesOf(caseSplit) }),
+        ...(caseSplit && { caseSplit: quantitiesByCode(caseSplit) }),
       },
-      codes: { 400: refuse, 800: refuse },
+      codes: { 400: reportUnavailable, 800: reportUnavailable },
       read: (data) => {
         const firstCase = DynamicCase.fromJson(data);
         if (!firstCase.data) throw new Error('The first case came without its wines');
-        firstCase.data.sort((one, other) => costs(one) - costs(other));
+        firstCase.data.sort((one, other) => priceRank(one) - priceRank(other));
         return firstCase;
       },
     });

@@ -20,7 +20,7 @@ const straightCharacters: Record<string, string> = {
   '\u0096': '–',
 };
 
-const withMendedReferences = (text: string): string =>
+const withFixedEntities = (text: string): string =>
   text.replaceAll('&\r', ' ').replaceAll('&amp;rsquo;', "'");
 
 const withStraightCharacters = (text: string): string =>
@@ -123,8 +123,8 @@ export class FormatService {
    */
   formatHtml(text: string | undefined, { replaceApostrophes = false } = {}): string {
     if (!text?.trim() || !this.hasContent(text)) return '';
-    const mended = withMendedReferences(text);
-    const html = replaceApostrophes ? withStraightCharacters(mended) : mended;
+    const fixed = withFixedEntities(text);
+    const html = replaceApostrophes ? withStraightCharacters(fixed) : fixed;
     return withoutTags(decodeEntities(html), /<(?!\/?a\b)[a-z/!][^<>]*>/gi).trim();
   }
 
@@ -133,7 +133,7 @@ export class FormatService {
    * has added, and decodes escaped characters such as "&lt;", which the customer has typed.
    */
   formatWritten(storedText: string): string {
-    const text = withoutTags(withMendedReferences(storedText), /<[a-z/!][^<>]*>/gi);
+    const text = withoutTags(withFixedEntities(storedText), /<[a-z/!][^<>]*>/gi);
     return removeBidiControls(withStraightCharacters(decodeEntities(text)));
   }
 

@@ -35,8 +35,8 @@ export class FreeBottleService {
     caller: Caller,
     options: ReportOptions = {},
   ): Promise<AllFreeBottleResponse | undefined> {
-    const all = path`customer/free-bottle-detail/all`;
-    const offers = await callBackEnd(caller, 'get', all, {
+    const offersPath = path`customer/free-bottle-detail/all`;
+    const offers = await callBackEnd(caller, 'get', offersPath, {
       ...options,
       codes: { 204: noOffers, 400: noOffers },
       // Only log a response that can't be parsed, without an error dialog: the customer hasn't requested the samples.

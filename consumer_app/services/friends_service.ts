@@ -9,7 +9,7 @@ import { AuthService } from './auth_service';
 import { callBackEnd } from './http/back_end_call';
 import type { ReportOptions } from './http/result';
 
-const lists: Readonly<Record<FriendsEventFetchType, string>> = {
+const listPaths: Readonly<Record<FriendsEventFetchType, string>> = {
   [FriendsEventFetchType.CustomersIFollow]: 'newfollowing',
   [FriendsEventFetchType.CustomersWhoFollowMe]: 'newfollowers',
   [FriendsEventFetchType.WinemakersIFollow]: 'winemakers',
@@ -34,7 +34,7 @@ export class FriendsService {
     const response = await callBackEnd(
       caller,
       'get',
-      path`buddy/customer/${urlString}/${lists[type]}`,
+      path`buddy/customer/${urlString}/${listPaths[type]}`,
       {
         ...options,
         query: { firstResult: String(firstResult) },

@@ -17,7 +17,7 @@ import { HttpService } from './http_service';
 const event = {} as BlocEvent;
 const bloc = { emitEvent: jest.fn() };
 const caller = { event, bloc };
-const address = (path: string) => `https://back.end/${path}`;
+const urlOf = (path: string) => `https://back.end/${path}`;
 
 afterEach(() => jest.useRealTimers());
 
@@ -67,7 +67,7 @@ const refusals: Failure[] = [
 ];
 
 /** Responses after which it is unknown whether the back end has carried out the request. */
-const noAnswers: Failure[] = [
+const unknownOutcomes: Failure[] = [
   ['a body that is not JSON', { status: 500, body: '<html>' }, ['Unknown network error', false, 0]],
   [
     'an "error" object instead of an envelope',
@@ -94,20 +94,20 @@ const noAnswers: Failure[] = [
 
 test.each([
   ...refusals.map((failure) => [...failure, true] as const),
-  ...noAnswers.map((failure) => [...failure, false] as const),
+  ...unknownOutcomes.map((failure) => [...failure, false] as const),
 ])(
   'reports a response with %s once, and offers no "Retry" that could cause a duplicate',
   async (_, response, expected, isRefusal) => {
     const { reports } = scriptedBackEnd({ 'POST x': response });
     const order = { event: {} as BlocEvent, bloc };
-    expect(await HttpService.instance().post(address('x'), caller)).toBeUndefined();
-    await HttpService.instance().post(address('x'), order, { allowRetry: false });
+    expect(await HttpService.instance().post(urlOf('x'), caller)).toBeUndefined();
+    await HttpService.instance().post(urlOf('x'), order, { allowRetry: false });
 
-    const [usual, single, ...others] = reports as AuthenticationEventNetworkError[];
-    expect([usual?.error, usual?.serverMessage, usual?.responseCode]).toEqual(expected);
-    expect(usual?.request).toEqual(caller);
+    const [postError, orderError, ...others] = reports as AuthenticationEventNetworkError[];
+    expect([postError?.error, postError?.serverMessage, postError?.responseCode]).toEqual(expected);
+    expect(postError?.request).toEqual(caller);
     // After an order, "Retry" is only safe if the back end has refused it.
-    expect(single?.request).toEqual(isRefusal ? order : {});
+    expect(orderError?.request).toEqual(isRefusal ? order : {});
     expect(others).toEqual([]);
   },
 );
@@ -120,7 +120,7 @@ test.each<[string, ScriptedResponse, number[]]>([
 ])('accepts a response with %s', async (_, response, allowedStatusCodes) => {
   const { reports } = scriptedBackEnd({ 'POST x': response });
   const options = { allowedStatusCodes };
-  expect(await HttpService.instance().post(address('x'), caller, options)).toBeDefined();
+  expect(await HttpService.instance().post(urlOf('x'), caller, options)).toBeDefined();
   expect(reports).toEqual([]);
 });
 
@@ -134,8 +134,8 @@ describe('a 401', () => {
       jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
       const http = HttpService.instance();
       // A 401 ends the session even if it is an allowed code.
-      await http.post(address('x'), caller, { allowedStatusCodes: [401] });
-      await http.post(address('x'), caller, { allowReauthCancel: true });
+      await http.post(urlOf('x'), caller, { allowedStatusCodes: [401] });
+      await http.post(urlOf('x'), caller, { allowReauthCancel: true });
       expect(reports).toEqual([
         new AuthenticationEventLogout(true, 'current', caller),
         new AuthenticationEventRequestReauth(event, bloc, false, true, 'current'),
@@ -154,31 +154,31 @@ test.each<[string, () => ScriptedResponse]>([
       throw new Error('Failed to fetch');
     },
   ],
-])('ignores %s if the customer has signed out since the request', async (_, answer) => {
-  let end!: () => void;
-  const signedOut = new Promise<void>((resolve) => (end = resolve));
-  const { reports, session } = scriptedBackEnd({ 'POST x': () => signedOut.then(answer) });
-  const response = HttpService.instance().post(address('x'), caller);
+])('ignores %s if the customer has signed out since the request', async (_, respond) => {
+  let endSession!: () => void;
+  const signedOut = new Promise<void>((resolve) => (endSession = resolve));
+  const { reports, session } = scriptedBackEnd({ 'POST x': () => signedOut.then(respond) });
+  const response = HttpService.instance().post(urlOf('x'), caller);
   await session.logout();
-  end();
+  endSession();
   expect(await response).toBeUndefined();
   expect(reports).toEqual([]);
 });
 
 test('resends a GET request two seconds after a 400, but no POST request', async () => {
   jest.useFakeTimers();
-  const replies = [{ status: 400 }, { status: 200 }, { status: 400 }];
+  const responses = [{ status: 400 }, { status: 200 }, { status: 400 }];
   const { calls, reports } = scriptedBackEnd({
-    'GET x': () => replies.shift()!,
-    'POST x': () => replies.shift()!,
+    'GET x': () => responses.shift()!,
+    'POST x': () => responses.shift()!,
   });
-  const response = HttpService.instance().get(address('x'), caller);
+  const response = HttpService.instance().get(urlOf('x'), caller);
   await jest.advanceTimersByTimeAsync(1999);
   expect(calls).toHaveLength(1);
   await jest.advanceTimersByTimeAsync(1);
   expect((await response)?.status).toBe(200);
 
-  await HttpService.instance().post(address('x'), caller);
+  await HttpService.instance().post(urlOf('x'), caller);
   await jest.advanceTimersByTimeAsync(5000);
   expect(calls).toEqual(['GET x', 'GET x', 'POST x']);
   expect(reports).toHaveLength(1);
@@ -189,9 +189,9 @@ test('shows the same error for all requests without a response, and "Retry" only
   const never = () => new Promise<ScriptedResponse>(() => {});
   const { reports } = scriptedBackEnd({ 'POST x': never, 'GET x': never, 'GET y': noResponse });
   const http = HttpService.instance();
-  void http.post(address('x'), { event: {} as BlocEvent, bloc }, { allowRetry: false });
-  void http.get(address('x'), caller, { timeLimit: 10_000 });
-  void http.get(address('y'), caller);
+  void http.post(urlOf('x'), { event: {} as BlocEvent, bloc }, { allowRetry: false });
+  void http.get(urlOf('x'), caller, { timeLimit: 10_000 });
+  void http.get(urlOf('y'), caller);
   await jest.advanceTimersByTimeAsync(30_000);
 
   expect(reports).toEqual([
@@ -203,10 +203,10 @@ test('shows the same error for all requests without a response, and "Retry" only
 
 test('reports failed changes after the page was closed, but no failed reads', async () => {
   const { reports } = scriptedBackEnd({ 'GET x': { status: 500 }, 'POST x': { status: 500 } });
-  const left = { event: {} as BlocEvent, bloc: { ...bloc, awaits: () => false } };
-  await HttpService.instance().get(address('x'), left);
+  const callerOfClosedPage = { event: {} as BlocEvent, bloc: { ...bloc, canHandle: () => false } };
+  await HttpService.instance().get(urlOf('x'), callerOfClosedPage);
   expect(reports).toEqual([]);
-  await HttpService.instance().post(address('x'), left);
+  await HttpService.instance().post(urlOf('x'), callerOfClosedPage);
   expect(reports).toMatchObject([{ request: {} }]);
 });
 
@@ -219,20 +219,20 @@ test('never repeats an event that may have placed an order, neither on "Retry" n
   jest.useFakeTimers();
   const http = HttpService.instance();
   const order = { event: {} as BlocEvent, bloc };
-  await http.post(address('order'), order, { allowRetry: false });
-  await http.get(address('order'), order);
-  void http.get(address('card'), order, { allowReauthCancel: true });
+  await http.post(urlOf('order'), order, { allowRetry: false });
+  await http.get(urlOf('order'), order);
+  void http.get(urlOf('card'), order, { allowReauthCancel: true });
   await jest.advanceTimersByTimeAsync(2000);
-  const [error, question] = reports;
+  const [error, passwordPrompt] = reports;
   expect((error as AuthenticationEventNetworkError).request).toEqual({});
-  expect((question as AuthenticationEventRequestReauth).event).toBeUndefined();
+  expect((passwordPrompt as AuthenticationEventRequestReauth).event).toBeUndefined();
 });
 
 test('refuses to send a request to a path that contains "..", and does not mark the connection as lost', async () => {
   const { calls, reports } = scriptedBackEnd({});
   const http = HttpService.instance();
   const reportFailure = jest.fn((failure: RequestFailure) => failure.report());
-  await http.get(address('wines/../customer/details'), caller, { reportFailure });
+  await http.get(urlOf('wines/../customer/details'), caller, { reportFailure });
   expect(reportFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 'refused' }));
   expect([calls, reports.length, http.connection.isLost]).toEqual([[], 1, false]);
 });
@@ -247,7 +247,7 @@ test('keeps secrets in the query out of analytics, performance traces and the co
   });
   httpTraces.reset();
   for (const path of ['password', 'refused']) {
-    await HttpService.instance().post(address(`${path}?old=Vineyard7!`), caller, {
+    await HttpService.instance().post(urlOf(`${path}?old=Vineyard7!`), caller, {
       logRequestParams: false,
     });
   }
@@ -264,7 +264,7 @@ test.each(['startFailure', 'stopFailure'] as const)(
     const { calls, reports } = scriptedBackEnd({ 'POST order': { message: 'Placed' } });
     httpTraces.reset();
     httpTraces[failure] = new Error('No traces today');
-    const response = await HttpService.instance().post(address('order'), caller);
+    const response = await HttpService.instance().post(urlOf('order'), caller);
     httpTraces.reset();
     expect(response?.body).toContain('Placed');
     expect([calls, reports]).toEqual([['POST order'], []]);
@@ -273,18 +273,18 @@ test.each(['startFailure', 'stopFailure'] as const)(
 
 test("sends objects as JSON, and keeps the caller's headers", async () => {
   const requests: HttpRequest[] = [];
-  const keep = (request: HttpRequest) => {
+  const record = (request: HttpRequest) => {
     requests.push(request);
     return {};
   };
-  scriptedBackEnd({ 'POST x': keep, 'DELETE x': keep });
+  scriptedBackEnd({ 'POST x': record, 'DELETE x': record });
   const http = HttpService.instance();
-  await http.post(address('x'), caller, { body: { quantity: 2 } });
-  await http.post(address('x'), caller, {
+  await http.post(urlOf('x'), caller, { body: { quantity: 2 } });
+  await http.post(urlOf('x'), caller, {
     body: 'raw',
     headers: { Authorization: 'VWS key' },
   });
-  await http.delete(address('x'), caller);
+  await http.delete(urlOf('x'), caller);
 
   expect(requests[0]?.body).toBe('{"quantity":2}');
   expect(requests[0]?.headers).toMatchObject({
@@ -306,6 +306,6 @@ test("removes the ™ in a phone's model from the headers, since phones cannot s
   });
   await settled();
   deviceInfo.reset();
-  await HttpService.instance().get(address('x'), caller);
+  await HttpService.instance().get(urlOf('x'), caller);
   expect(requests[0]?.headers).toMatchObject({ version: 'ANDROID_3.4.1_512 Xperia 5_33' });
 });

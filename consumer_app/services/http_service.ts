@@ -85,31 +85,31 @@ export class HttpService {
     return this.session.buildAuthenticatedUrl(path, query);
   }
 
-  async get(address: string, caller: Caller, options: GetOptions = {}) {
-    const result = await this.request('GET', address, caller, options);
+  async get(url: string, caller: Caller, options: GetOptions = {}) {
+    const result = await this.request('GET', url, caller, options);
     return valueOrReport(forOpenPage(result, caller), options);
   }
 
-  async post(address: string, caller: Caller, options: PostOptions = {}) {
-    return valueOrReport(await this.request('POST', address, caller, options), options);
+  async post(url: string, caller: Caller, options: PostOptions = {}) {
+    return valueOrReport(await this.request('POST', url, caller, options), options);
   }
 
-  async put(address: string, caller: Caller, options: PostOptions = {}) {
-    return valueOrReport(await this.request('PUT', address, caller, options), options);
+  async put(url: string, caller: Caller, options: PostOptions = {}) {
+    return valueOrReport(await this.request('PUT', url, caller, options), options);
   }
 
-  async patch(address: string, caller: Caller, options: PostOptions = {}) {
-    return valueOrReport(await this.request('PATCH', address, caller, options), options);
+  async patch(url: string, caller: Caller, options: PostOptions = {}) {
+    return valueOrReport(await this.request('PATCH', url, caller, options), options);
   }
 
-  async delete(address: string, caller: Caller, options: PostOptions = {}) {
-    return valueOrReport(await this.request('DELETE', address, caller, options), options);
+  async delete(url: string, caller: Caller, options: PostOptions = {}) {
+    return valueOrReport(await this.request('DELETE', url, caller, options), options);
   }
 
   /** Sends a request. Returns a failure instead of reporting it. */
   async request(
     method: HttpRequest['method'],
-    address: string,
+    url: string,
     caller: Caller,
     options: RequestOptions = {},
   ): Promise<Result<HttpResponse>> {
@@ -117,9 +117,9 @@ export class HttpService {
     if (this.sessionExpiry.isCancelled(caller, options)) {
       return { status: 'sessionExpired', report: () => {} };
     }
-    if (hasPathTraversal(address)) {
+    if (hasPathTraversal(url)) {
       const error = new Error('This address does not exist.');
-      const report = this.reports.logNoResponse(address, error, caller, options);
+      const report = this.reports.logNoResponse(url, error, caller, options);
       return { status: 'refused', report };
     }
     const { authToken: token, sessionNumber } = this.session;
@@ -128,13 +128,13 @@ export class HttpService {
     let response: HttpResponse;
     try {
       response = await this.sessionExpiry.trackInFlight(
-        this.send(method, address, token, options),
+        this.send(method, url, token, options),
         options,
       );
     } catch (error) {
       this.connection.markDisconnected();
       if (isSignedOut()) return signedOut;
-      const report = this.reports.logNoResponse(address, error, caller, options);
+      const report = this.reports.logNoResponse(url, error, caller, options);
       return { status: 'lost', report };
     }
     this.connection.markConnected();
@@ -142,7 +142,7 @@ export class HttpService {
     const exchange = { response, caller, token, options };
     if (await this.sessionExpiry.reauthenticateFor(exchange)) {
       this.nonRetryable.withdraw(caller, options);
-      return this.request(method, address, caller, options);
+      return this.request(method, url, caller, options);
     }
     return isSignedOut() ? signedOut : this.resultOf(exchange);
   }
@@ -168,10 +168,10 @@ export class HttpService {
     error: Error | string | undefined,
     response: HttpResponse | undefined,
     caller: Caller,
-    address?: string,
+    url?: string,
     { emitErrorEvent = true, ...options }: NetworkErrorOptions = {},
   ): void {
-    const report = this.reports.logFailure(error, response, caller, address, options);
+    const report = this.reports.logFailure(error, response, caller, url, options);
     if (emitErrorEvent) report();
   }
 
@@ -195,7 +195,7 @@ export class HttpService {
   }
 
   /** Shows this text as an error, without "Retry". */
-  tellCustomer(text: string, caller: Caller): void {
+  showError(text: string, caller: Caller): void {
     const options = { allowRetry: false, serverMessage: true };
     this.handleNetworkError(text, undefined, caller, undefined, options);
   }
@@ -213,7 +213,7 @@ export class HttpService {
    * password prompt that the check needs.
    */
   reportUnknownResult(caller: Caller): void {
-    this.tellCustomer(strings.session.unknownResult, caller);
+    this.showError(strings.session.unknownResult, caller);
   }
 
   /**
@@ -235,14 +235,14 @@ export class HttpService {
 
   private async send(
     method: HttpRequest['method'],
-    address: string,
+    url: string,
     token: string | undefined,
     options: RequestOptions,
   ): Promise<HttpResponse> {
     const { timeLimit = defaultTimeLimit } = options;
     const request: HttpRequest = {
       method,
-      url: address,
+      url,
       headers: this.appendHeaders(options, token),
       body: encodeBody(options),
     };
@@ -257,8 +257,8 @@ export class HttpService {
     });
     // With `'inPlace'`, a 401 has to prompt for the password at once. After the pause before a second attempt, the
     // customer might already be doing something else.
-    const isPrompt = first?.status === 401 && options.allowReauthCancel === 'inPlace';
-    if (first && (isPrompt || (first.status !== 400 && first.status !== 401))) return first;
+    const needsPrompt = first?.status === 401 && options.allowReauthCancel === 'inPlace';
+    if (first && (needsPrompt || (first.status !== 400 && first.status !== 401))) return first;
     await pause(retryDelay);
     return attempt();
   }

@@ -12,12 +12,12 @@ test('encodes names in the URLs of pictures, and returns an empty URL for unsafe
   expect(images.contentImage('/images/new wines/a?b.jpg')).toBe(
     `${session.contentUrl}/images/new%20wines/a%3Fb.jpg`,
   );
-  const outside = [
+  const unsafeUrls = [
     images.group('..'),
     images.group('a/b'),
     images.contentImage('images/../secret'),
   ];
-  expect(outside).toEqual(['', '', '']);
+  expect(unsafeUrls).toEqual(['', '', '']);
 });
 
 test('returns no profile photo without a signed-in customer', () => {

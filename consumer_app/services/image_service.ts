@@ -4,7 +4,7 @@ import type { Query } from '../shared/url';
 import { AuthService } from './auth_service';
 
 /** Paths of pictures of customers, groups and products. */
-const backEndImages =
+const backEndImagePath =
   /^(customer\/[^/?]+\/avatar|groups\/[^/?]+\/image|content\/assortment\/[^/?]+\/\w+)(\?|$)/;
 
 type ItemType = 'product' | 'case' | 'winemaker';
@@ -19,11 +19,13 @@ export class ImageService {
 
   contentImage(path: string): string {
     const { contentUrl } = AuthService.instance();
-    return contentUrl && safe(`${contentUrl}/${pathOfSegments(path)}`);
+    return contentUrl && emptyIfUnsafe(`${contentUrl}/${pathOfSegments(path)}`);
   }
 
   youtubeVideoThumbnail(videoId: string): string {
-    return safe(`${deploymentSettings.videoSiteThumbnails}/vi/${pathSegment(videoId)}/0.jpg`);
+    return emptyIfUnsafe(
+      `${deploymentSettings.videoSiteThumbnails}/vi/${pathSegment(videoId)}/0.jpg`,
+    );
   }
 
   userProfilePhoto(urlString: string): string {
@@ -71,7 +73,7 @@ export class ImageService {
     const backEnd = AuthService.instance().buildUrl('/');
     return (
       url.startsWith(backEnd) &&
-      backEndImages.test(url.slice(backEnd.length)) &&
+      backEndImagePath.test(url.slice(backEnd.length)) &&
       !hasPathTraversal(url)
     );
   }
@@ -81,8 +83,8 @@ export class ImageService {
   }
 
   private backEndImage(path: string, query: Query): string {
-    return safe(AuthService.instance().buildAuthenticatedUrl(path, query));
+    return emptyIfUnsafe(AuthService.instance().buildAuthenticatedUrl(path, query));
   }
 }
 
-const safe = (url: string) => (hasPathTraversal(url) ? '' : url);
+const emptyIfUnsafe = (url: string) => (hasPathTraversal(url) ? '' : url);

@@ -25,17 +25,17 @@ test.each([
   ['the first match', () => [bath, { latitude: 0, longitude: 0 }], bath, []],
   ['undefined without a match', () => [], undefined, []],
   ['undefined if the geocoder fails', () => Promise.reject(new Error('Lost')), undefined, [lost]],
-])('looks up the position of an address, and returns %s', async (_, answer, position, failures) => {
+])('looks up the position of an address, and returns %s', async (_, find, position, failures) => {
   jest.spyOn(console, 'log').mockImplementation();
   const { tracked } = scriptedBackEnd({});
-  geocoder.answer = answer;
+  geocoder.findPositions = find;
   expect(await service.getLocationFromAddress('1 High Street')).toEqual(position);
   const properties = tracked.map((event) => (event as HeapEventTrack).properties?.());
   expect(properties).toEqual(failures);
 });
 
 test('returns no position without permission for the location', async () => {
-  geocoder.allows = false;
-  geocoder.answer = () => [bath];
+  geocoder.isGranted = false;
+  geocoder.findPositions = () => [bath];
   expect(await service.getLocationFromAddress('1 High Street')).toBeUndefined();
 });

@@ -51,8 +51,8 @@ export class LocationService {
     const [from, to] = [radians(origin.latitude), radians(position.latitude)];
     const halfHeight = Math.sin((to - from) / 2);
     const halfWidth = Math.sin(radians(position.longitude - origin.longitude) / 2);
-    const share = halfHeight ** 2 + halfWidth ** 2 * Math.cos(from) * Math.cos(to);
-    return 2 * Math.asin(Math.sqrt(share)) * earthRadius;
+    const haversine = halfHeight ** 2 + halfWidth ** 2 * Math.cos(from) * Math.cos(to);
+    return 2 * Math.asin(Math.sqrt(haversine)) * earthRadius;
   }
 }
 

@@ -17,7 +17,7 @@ type ReadOptions = ReportOptions & GetOptions;
  * The editors write exactly six selling points for a deal. Ignore a text with any other number of lines: it is not
  * about the deal.
  */
-const pointsOfDeal = 6;
+const sellingPointCount = 6;
 
 /** Loads group deals, and bids on them. The back end calls a group deal a pitch. */
 export class MarketplaceService {
@@ -47,8 +47,8 @@ export class MarketplaceService {
   async findSellingPoints(pitch: Pitch, caller: Caller): Promise<void> {
     const { urlString } = pitch.mobileCaseProduct ?? {};
     if (!urlString) return;
-    const address = path`content/assortment/${urlString}/winemakerTickPoints/`;
-    const response = await requestUnparsed(caller, 'get', address, {
+    const pointsPath = path`content/assortment/${urlString}/winemakerTickPoints/`;
+    const response = await requestUnparsed(caller, 'get', pointsPath, {
       ...silent,
       query: { type: 'product' },
       expectingJsonResponse: false,
@@ -59,7 +59,7 @@ export class MarketplaceService {
     });
     if (response?.status !== 200 || !FormatService.instance().hasContent(response.body)) return;
     const points = AssortmentService.instance().formatProductInfo(response, caller);
-    if (points?.length === pointsOfDeal) pitch.sellingPoints = points;
+    if (points?.length === sellingPointCount) pitch.sellingPoints = points;
   }
 
   /** Bids for one case of the deal. */

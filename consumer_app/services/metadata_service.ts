@@ -46,13 +46,13 @@ export class MetadataService {
       ...(customerId === undefined ? [] : [` ${customerId}`]),
       ` ${strings.region}`,
     ];
-    if (withNetworkDetails) details.push(await this.publicAddress(), await this.backEndStatus());
+    if (withNetworkDetails) details.push(await this.publicIpAddress(), await this.backEndStatus());
     // Two line feeds leave space for the customer's text above the details.
     const body = encodeURIComponent(`\n\n${details.join('')}`);
     return `${strings.support.bugReportEmail}?subject=${encodeURIComponent(title)}&body=${body}`;
   }
 
-  private async publicAddress(): Promise<string> {
+  private async publicIpAddress(): Promise<string> {
     const response = await this.get(deploymentSettings.publicAddressEcho);
     return response.status === 200 && response.body !== '' ? `\n${response.body}` : '';
   }

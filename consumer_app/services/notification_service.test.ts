@@ -34,20 +34,20 @@ async function results(): Promise<unknown[]> {
     return [name, ...values];
   });
   const { paths = [], tabArguments } = BottomNavigationBloc.instance().state.latest ?? {};
-  const launched = urlLauncher.opened.flatMap(outside);
-  return [...pages, ...paths, ...(tabArguments ? [tabArguments] : []), ...launched];
+  const launchedUrls = urlLauncher.opened.flatMap(launched);
+  return [...pages, ...paths, ...(tabArguments ? [tabArguments] : []), ...launchedUrls];
 }
 
 const product = (url: string) => ['product', url, 'redirect_from_url'];
 const redirect = (from: string, to: string) =>
   `${from}/content/redirect?path=${encodeURIComponent(to)}`;
-const web = (address: string) => ['web', address];
-const outside = (address: string) => ['launched', address];
+const web = (url: string) => ['web', url];
+const launched = (url: string) => ['launched', url];
 const nothing: unknown[] = [];
 
 /** Paths that web pages in the app use to add a wine to the basket, and to redirect to another site. */
-const addition = 'mobileapp/addtobasket/12345';
-const toStranger = 'mobile/contentredirect.htm?path=https://evil.example/login';
+const addToBasketPath = 'mobileapp/addtobasket/12345';
+const redirectToUntrusted = 'mobile/contentredirect.htm?path=https://evil.example/login';
 
 describe('links from outside the app', () => {
   test.each<[link: string, opened: unknown[], isHandled?: boolean]>([
@@ -124,22 +124,25 @@ describe('links from outside the app', () => {
     ],
 
     // Untrusted pages never open in the app, even if a link of the shop contains their URL.
-    ['https://blog.example/wines/rioja', outside('https://blog.example/wines/rioja')],
-    ['tavirwines://blog.example/1', outside('https://blog.example/1')],
-    ['tavirwines://content/redirect?path=http://blog.example/1', outside('https://blog.example/1')],
+    ['https://blog.example/wines/rioja', launched('https://blog.example/wines/rioja')],
+    ['tavirwines://blog.example/1', launched('https://blog.example/1')],
+    [
+      'tavirwines://content/redirect?path=http://blog.example/1',
+      launched('https://blog.example/1'),
+    ],
     [
       redirect('tavirwines:/', 'tavirwines://evil.example/login'),
-      outside('https://evil.example/login'),
+      launched('https://evil.example/login'),
     ],
     [
-      redirect(contents, `${website}/${toStranger}`),
-      outside(`${website}/${toStranger}&hashedId=hashed`),
+      redirect(contents, `${website}/${redirectToUntrusted}`),
+      launched(`${website}/${redirectToUntrusted}&hashedId=hashed`),
     ],
-    [`${website}/stelvo/%20/${toStranger}`, nothing],
-    [`${website}/wines%2F1/${toStranger}`, nothing],
+    [`${website}/stelvo/%20/${redirectToUntrusted}`, nothing],
+    [`${website}/wines%2F1/${redirectToUntrusted}`, nothing],
 
     // Links that try to do more than open a page.
-    [`${website}/${addition}`, nothing],
+    [`${website}/${addToBasketPath}`, nothing],
     [`${website}/stelvo/%20/12345/mobileapp-addtobasket`, nothing],
     [`${website}/stelvo/%20/../../login?next=https://evil.example`, nothing],
     [`${website}/wines/..%2F..%2Fcustomer%2Flogout`, product('../../customer/logout')],
@@ -148,12 +151,12 @@ describe('links from outside the app', () => {
       [
         'home',
         { pushPath: '.evil.example/x', fullPath: 'home?pushPath=.evil.example/x' },
-        ...outside(`${website}/.evil.example/x?hashedId=hashed`),
+        ...launched(`${website}/.evil.example/x?hashedId=hashed`),
       ],
     ],
     [`${'tavirwines://content/redirect?path='.repeat(6)}${website}/home`, nothing],
     ['//evil.example/wines/rioja', web(`${website}/evil.example/wines/rioja`)],
-    [`${website}@evil.example/wines/rioja`, outside(`${website}@evil.example/wines/rioja`)],
+    [`${website}@evil.example/wines/rioja`, launched(`${website}@evil.example/wines/rioja`)],
     ['tavirwines://content/redirect?path=javascript:alert(1)', nothing],
     ['tavirwines://content/redirect?path=file:///etc/hosts', nothing],
     [`${website}/constructor/x`, web(`${website}/constructor/x`)],
@@ -170,13 +173,13 @@ describe('links from outside the app', () => {
 });
 
 test('registers with the operating system exactly those paths of the website that the app can open', () => {
-  const places = websitePaths.map((path) => path.split('/')[1]).filter(Boolean);
-  expect(new Set(places)).toEqual(new Set(Object.keys(websiteRules)));
-  const unknown = websitePaths.filter((path) => {
+  const sections = websitePaths.map((path) => path.split('/')[1]).filter(Boolean);
+  expect(new Set(sections)).toEqual(new Set(Object.keys(websiteRules)));
+  const unhandledPaths = websitePaths.filter((path) => {
     const link = `${website}${path.replace('*', '1')}?threadId=1&subscriptionCode=VELLARA`;
     return !NotificationService.instance().handleAppLink(link);
   });
-  expect(unknown).toEqual([]);
+  expect(unhandledPaths).toEqual([]);
 });
 
 test('closes the pages above the tabs for links to a tab, but not for other links', () => {
@@ -203,16 +206,16 @@ test('opens the page of the subscription for a link to its next case if this is 
 test.each<[text: string, opened: unknown[]]>([
   ['www.tavirwines.example/wines/rioja', product('rioja')],
   ['Https://www.tavirwines.example/wines/rioja', product('rioja')],
-  [`${website}/help`, outside(`${website}/help?hashedId=hashed`)],
-  ['blog.example/cava', outside('https://blog.example/cava')],
+  [`${website}/help`, launched(`${website}/help?hashedId=hashed`)],
+  ['blog.example/cava', launched('https://blog.example/cava')],
   // Only the shop's redirects are followed. Other sites never open in the app.
   [
     redirect('https://evil.example', `${website}/wines/rioja`),
-    outside(redirect('https://evil.example', `${website}/wines/rioja`)),
+    launched(redirect('https://evil.example', `${website}/wines/rioja`)),
   ],
-  [redirect(contents, 'https://evil.example'), outside('https://evil.example')],
+  [redirect(contents, 'https://evil.example'), launched('https://evil.example')],
   [redirect(contents, `${website}/wines/rioja`), product('rioja')],
-  ['mailto:help@tavir.example', outside('mailto:help@tavir.example')],
+  ['mailto:help@tavir.example', launched('mailto:help@tavir.example')],
 ])('opens the link %s in a text', async (text, opened) => {
   await NotificationService.instance().handleHttpLink(text);
   expect(await results()).toEqual(opened);
@@ -222,10 +225,12 @@ test.each(['tavirwines://home', `${website}/search`, `${website}/wines/type`])(
   'opens the `pushPath` of the link %s in the app only if the shop has sent the link',
   async (outer) => {
     const service = NotificationService.instance();
-    const link = `${outer}?pushPath=${addition}`;
+    const link = `${outer}?pushPath=${addToBasketPath}`;
     service.handleAppLink(link, { isFromShop: true });
     await settled();
-    expect(rootNavigator.opened).toMatchObject([{ props: { url: `${website}/${addition}` } }]);
+    expect(rootNavigator.opened).toMatchObject([
+      { props: { url: `${website}/${addToBasketPath}` } },
+    ]);
     expect(urlLauncher.opened).toEqual([]);
 
     rootNavigator.reset();
@@ -234,7 +239,7 @@ test.each(['tavirwines://home', `${website}/search`, `${website}/wines/type`])(
     await settled();
     expect(rootNavigator.opened).toEqual([]);
     expect(new Set(urlLauncher.opened)).toEqual(
-      new Set([`${website}/${addition}?hashedId=hashed`]),
+      new Set([`${website}/${addToBasketPath}?hashedId=hashed`]),
     );
   },
 );
@@ -248,7 +253,7 @@ test.each<[code: string | undefined, contentPath: string | undefined, opened: un
   ['5', undefined, nothing],
   ['6', 'cava-club', ['group', 'cava-club']],
   ['8', 'case-mixed', ['case', 'case-mixed', 'redirect_from_url']],
-  ['9', `${website}/help`, outside(`${website}/help?hashedId=hashed`)],
+  ['9', `${website}/help`, launched(`${website}/help?hashedId=hashed`)],
   ['10', `${website}/help`, web(`${website}/help`)],
   ['10', 'tavirwines://basket', ['basket', { fullPath: 'basket' }]],
   ['10', 'tavirwines://blog.example/1', web('https://blog.example/1')],
@@ -276,12 +281,9 @@ test.each([
   ['www.tavirwines.example/x', `${website}/x?hashedId=hashed`],
   ['http://www.tavirwines.example/x', `${website}/x?hashedId=hashed`],
   ['https://blog.example/x', 'https://blog.example/x'],
-])(
-  'adds the customer’s hashed id to %s only if that is on the shop’s website',
-  (address, expected) => {
-    const service = NotificationService.instance();
-    expect(service.appendHashedId(address)).toBe(expected);
-    session.customer = undefined;
-    expect(service.appendHashedId(address)).toBe(address);
-  },
-);
+])('adds the customer’s hashed id to %s only if that is on the shop’s website', (url, expected) => {
+  const service = NotificationService.instance();
+  expect(service.appendHashedId(url)).toBe(expected);
+  session.customer = undefined;
+  expect(service.appendHashedId(url)).toBe(url);
+});

@@ -1,6 +1,6 @@
 import type { TavirPushMessage } from '../model/tavir_push_message';
 import { urlLauncher } from '../platform/url_launcher';
-import { readLink, toWebUrl, withQueryValue } from '../shared/link';
+import { parseLink, toWebUrl, withQueryValue } from '../shared/link';
 import type { Link } from '../shared/link';
 import { appPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -38,15 +38,15 @@ interface LinkOptions {
  */
 export class NotificationService {
   private static readonly shared = new NotificationService();
-  private linksInFlight = 0;
+  private nestingDepth = 0;
 
   static instance(): NotificationService {
     return this.shared;
   }
 
   hasAction(code: number | undefined): boolean {
-    const leadsNowhere = [NotificationType.message, NotificationType.unrecognised];
-    return code !== undefined && !leadsNowhere.includes(notificationTypeOf(code));
+    const typesWithoutTarget = [NotificationType.message, NotificationType.unrecognised];
+    return code !== undefined && !typesWithoutTarget.includes(notificationTypeOf(code));
   }
 
   async handlePushNotification({ alertTypeNum, urlString }: TavirPushMessage): Promise<void> {
@@ -63,9 +63,9 @@ export class NotificationService {
     options: Pick<LinkOptions, 'navigator'> = {},
   ): Promise<void> {
     if (type === NotificationType.externalBrowser) {
-      const address = this.appendHashedId(contentPath);
-      if (contentPath !== '' && (await urlLauncher.canOpen(address))) {
-        await urlLauncher.open(address);
+      const url = this.appendHashedId(contentPath);
+      if (contentPath !== '' && (await urlLauncher.canOpen(url))) {
+        await urlLauncher.open(url);
       }
     } else if (type === NotificationType.internalBrowser && isAppLink(contentPath)) {
       this.handleAppLink(contentPath, { ...options, isFromShop: true });
@@ -76,11 +76,11 @@ export class NotificationService {
   handleAppLink(url: string, options: LinkOptions = {}): boolean {
     // A link can contain another link in its query, and that one yet another. Stop after a few levels, since thousands
     // would freeze the app.
-    if (this.linksInFlight === maxNestedLinks) return true;
+    if (this.nestingDepth === maxNestedLinks) return true;
     HeapService.instance().track('handle_app_link', { properties: () => ({ url }) });
-    this.linksInFlight += 1;
+    this.nestingDepth += 1;
     try {
-      return this.follow(fullAddressOf(url), options);
+      return this.follow(fullUrlOf(url), options);
     } catch (error) {
       console.log('A link could not be followed', error);
       HeapService.instance().track('universal_link_failure', {
@@ -88,41 +88,41 @@ export class NotificationService {
       });
       return false;
     } finally {
-      this.linksInFlight -= 1;
+      this.nestingDepth -= 1;
     }
   }
 
   /** Opens a URL or an email address. Opens a URL outside of the app if the app has no page for it. */
   async handleHttpLink(text: string, options: Pick<LinkOptions, 'navigator'> = {}): Promise<void> {
     if (/^mailto:/i.test(text)) return openContact(text);
-    const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;
-    if (!readLink(address)) await appPages().showLinkError(text);
-    else if (!this.handleAppLink(address, options)) await this.handleExternalUrl(address);
+    const url = /^https?:\/\//i.test(text) ? text : `https://${text}`;
+    if (!parseLink(url)) await appPages().showLinkError(text);
+    else if (!this.handleAppLink(url, options)) await this.handleExternalUrl(url);
   }
 
   /** Opens a URL outside of the app, such as in the browser. */
   async handleExternalUrl(url: string): Promise<void> {
-    const address = this.appendHashedId(url);
+    const urlWithId = this.appendHashedId(url);
     if (await urlLauncher.canOpen(url)) {
       HeapService.instance().track('open_in_external_browser', {
-        properties: () => ({ url: address }),
+        properties: () => ({ url: urlWithId }),
       });
-      if (await urlLauncher.open(address)) return;
+      if (await urlLauncher.open(urlWithId)) return;
     }
     await appPages().showLinkError(url);
   }
 
   /** Adds the customer's hashed id to URLs of the retailer's website, so that the website recognises the customer. */
-  appendHashedId(address: string): string {
+  appendHashedId(url: string): string {
     const session = AuthService.instance();
     const hashedId = session.customer?.hashedId;
-    const full = toWebUrl(address);
-    if (!hashedId || full === undefined || !session.urlBelongsToHost(full)) return address;
-    return withQueryValue(toSecureUrl(full), 'hashedId', hashedId);
+    const fullUrl = toWebUrl(url);
+    if (!hashedId || fullUrl === undefined || !session.urlBelongsToHost(fullUrl)) return url;
+    return withQueryValue(toSecureUrl(fullUrl), 'hashedId', hashedId);
   }
 
   private follow(url: string, options: LinkOptions): boolean {
-    const link = readLink(url);
+    const link = parseLink(url);
     if (!link) throw new Error('This is no address');
     if (!isAppLink(url) && AuthService.instance().urlBelongsToHost(url)) {
       const outcome = this.visitWebsite(link, options);
@@ -130,7 +130,7 @@ export class NotificationService {
     } else if (url.includes('content/redirect') && (isAppLink(url) || isOwnUrl(url))) {
       const { path } = link.query;
       if (path !== undefined) {
-        this.followInner(toSecureUrl(fullAddressOf(path)), options);
+        this.followNestedLink(toSecureUrl(fullUrlOf(path)), options);
         return true;
       }
     } else if (isAppLink(url)) {
@@ -145,14 +145,14 @@ export class NotificationService {
     return true;
   }
 
-  private followInner(address: string, { isFromShop, navigator }: LinkOptions): void {
+  private followNestedLink(url: string, { isFromShop, navigator }: LinkOptions): void {
     const options = { isFromShop, navigator };
-    if (!this.handleAppLink(address, options)) this.openWebPage(address, options);
+    if (!this.handleAppLink(url, options)) this.openWebPage(url, options);
   }
 
   private visitWebsite(link: Link, options: LinkOptions) {
-    const [place = 'home', ...segments] = link.segments;
-    if (!Object.hasOwn(websiteRules, place)) return 'only on the website';
+    const [section = 'home', ...segments] = link.segments;
+    if (!Object.hasOwn(websiteRules, section)) return 'only on the website';
     const visit: WebsiteVisit = {
       link,
       isLiveBuild: AuthService.instance().isLiveBuild,
@@ -160,18 +160,18 @@ export class NotificationService {
       search: () => this.handleInternalLink(`search${link.path}?${link.queryText}`, options),
       openTab: (path, tabArguments) => goToTab(path, tabArguments, options.navigator),
     };
-    return websiteRules[place]!(visit, ...segments);
+    return websiteRules[section]!(visit, ...segments);
   }
 
   /** Follows a "tavirwines:" link. Most of them lead to a tab. */
   private handleInternalLink(url: string, options: LinkOptions): void {
     const fullPath = url.replace(appScheme, '');
-    const link = readLink(`tavirwines:///${fullPath}`);
+    const link = parseLink(`tavirwines:///${fullPath}`);
     if (!link) throw new Error('This is no path of the app');
     (options.navigator ?? rootNavigator).popToFirst();
     const { pushPath } = link.query;
     if (pushPath !== undefined) {
-      this.followInner(AuthService.instance().websiteUrl(pushPath), options);
+      this.followNestedLink(AuthService.instance().websiteUrl(pushPath), options);
     }
     const isTab = TabHelper.navigationURLToTabItem(fullPath) !== undefined;
     if (isTab) selectTab(link.path.slice(1), { ...link.query, fullPath });
@@ -183,14 +183,14 @@ export class NotificationService {
    * app, they could look like the shop's own.
    */
   private openWebPage(text: string, { isFromShop }: LinkOptions): void {
-    const address = toWebUrl(text);
-    if (address === undefined) return;
-    if (isFromShop) targets[NotificationType.internalBrowser](address);
-    else void this.handleExternalUrl(address);
+    const url = toWebUrl(text);
+    if (url === undefined) return;
+    if (isFromShop) targets[NotificationType.internalBrowser](url);
+    else void this.handleExternalUrl(url);
   }
 }
 
 const isAppLink = (url: string) => appScheme.test(url);
 
-const fullAddressOf = (url: string) =>
+const fullUrlOf = (url: string) =>
   url.startsWith('/') ? AuthService.instance().websiteUrl(url) : url;

@@ -18,50 +18,58 @@ const offer = (product: object, alternatives: number, settings: Record<string, s
   });
 };
 
-const own = {
+const editorsTexts = {
   fbCustomMinBottles: 'many',
   fbTitleNoBasket: '<b>On us</b>',
   fbTitleInBasket: ' ',
   fbTitleSoldOut: 'Gone',
 };
-const outside = { isInBasket: false, isOutOfStock: false };
-const inside = { isInBasket: true, isOutOfStock: false };
+const available = { isInBasket: false, isOutOfStock: false };
+const inBasket = { isInBasket: true, isOutOfStock: false };
 const soldOut = { isInBasket: false, isOutOfStock: true };
 
 beforeEach(() => void scriptedBackEnd({}));
 
 test.each([
-  [offer({}, 3), outside, 'Free bottle of Nine Years Cava worth £17.50 is available'],
-  [offer({}, 3), inside, 'Free bottle of Nine Years Cava worth £17.50 in your basket now'],
+  [offer({}, 3), available, 'Free bottle of Nine Years Cava worth £17.50 is available'],
+  [offer({}, 3), inBasket, 'Free bottle of Nine Years Cava worth £17.50 in your basket now'],
   [offer({}, 3), soldOut, 'Free bottle of Nine Years Cava worth £17.50 is out of stock'],
-  [offer({ productType: 'case' }, 3), outside, 'Nine Years Cava worth £17.50 are available'],
-  [offer({ listPrice: undefined }, 3), inside, 'Free bottle of Nine Years Cava in your basket now'],
-  [offer({}, 3, own), outside, 'On us'],
-  [offer({}, 3, own), inside, 'Free bottle of Nine Years Cava worth £17.50 in your basket now'],
-  [offer({}, 3, own), soldOut, 'Gone'],
+  [offer({ productType: 'case' }, 3), available, 'Nine Years Cava worth £17.50 are available'],
+  [
+    offer({ listPrice: undefined }, 3),
+    inBasket,
+    'Free bottle of Nine Years Cava in your basket now',
+  ],
+  [offer({}, 3, editorsTexts), available, 'On us'],
+  [
+    offer({}, 3, editorsTexts),
+    inBasket,
+    'Free bottle of Nine Years Cava worth £17.50 in your basket now',
+  ],
+  [offer({}, 3, editorsTexts), soldOut, 'Gone'],
 ])(
   'describes whether a free sample is available, in the basket or out of stock (row %#)',
-  (each, place, text) => {
-    expect(primaryDescription(each, place)).toBe(text);
+  (each, availability, text) => {
+    expect(primaryDescription(each, availability)).toBe(text);
     expect(each.totalBottlesToCheckout).toBeUndefined();
   },
 );
 
-const swappable = "But don't worry, you can swap it for something just as delicious...";
+const swapText = "But don't worry, you can swap it for something just as delicious...";
 
 test.each([
-  [0, outside, 0, undefined],
-  [1, outside, 0, undefined],
-  [2, outside, 0, 'Add this sample or choose from 1 other option'],
-  [3, outside, 0, 'Add this sample or choose from 2 other options'],
-  [3, inside, 0, 'Check out now'],
-  [3, inside, 1, 'Just pick 1 other bottle & check out now'],
-  [3, inside, 5, 'Just pick 5 other bottles & check out now'],
-  [3, soldOut, 5, swappable],
+  [0, available, 0, undefined],
+  [1, available, 0, undefined],
+  [2, available, 0, 'Add this sample or choose from 1 other option'],
+  [3, available, 0, 'Add this sample or choose from 2 other options'],
+  [3, inBasket, 0, 'Check out now'],
+  [3, inBasket, 1, 'Just pick 1 other bottle & check out now'],
+  [3, inBasket, 5, 'Just pick 5 other bottles & check out now'],
+  [3, soldOut, 5, swapText],
 ])(
   'suggests the next step if the customer can choose from %i free samples (row %#)',
-  (alternatives, place, missing, text) => {
-    expect(secondaryDescription(offer({}, alternatives), place, missing)).toBe(text);
+  (alternatives, availability, missing, text) => {
+    expect(secondaryDescription(offer({}, alternatives), availability, missing)).toBe(text);
   },
 );
 
@@ -72,6 +80,6 @@ test("returns the basket's text about a free bottle, a free case and a sample th
     `enjoy a free sample ${end}`,
   );
   expect(basketDescription(offer({}, 1), true)).toBe(
-    `we have run out of your free sample of Nine Years Cava. ${swappable}`,
+    `we have run out of your free sample of Nine Years Cava. ${swapText}`,
   );
 });

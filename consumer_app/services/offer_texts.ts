@@ -4,7 +4,7 @@ import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
 import { fill, fillCount } from '../shared/fill';
 import { FormatService } from './format_service';
 
-export interface OfferPlace {
+export interface OfferAvailability {
   readonly isInBasket: boolean;
   readonly isOutOfStock: boolean;
 }
@@ -21,14 +21,14 @@ const isCase = ({ freeBottle }: FreeBottleResponse) =>
  */
 export function primaryDescription(
   offer: FreeBottleResponse,
-  { isInBasket, isOutOfStock }: OfferPlace,
+  { isInBasket, isOutOfStock }: OfferAvailability,
 ): string {
   const { listPrice } = offer.freeBottle?.chosenProduct ?? {};
   const hasPrice = listPrice !== undefined;
-  const bottle = hasPrice ? texts.worthBottle : texts.bottle;
-  const samples = hasPrice ? texts.worthCase : texts.case;
+  const bottleText = hasPrice ? texts.worthBottle : texts.bottle;
+  const caseText = hasPrice ? texts.worthCase : texts.case;
   const describe = (end: string) =>
-    fill(isCase(offer) ? samples : bottle, {
+    fill(isCase(offer) ? caseText : bottleText, {
       bottleName: nameOf(offer),
       bottlePrice: hasPrice ? FormatService.instance().currencyFormatter.format(listPrice) : '',
       end: fill(end, { verb: isCase(offer) ? texts.are : texts.is }),
@@ -41,7 +41,7 @@ export function primaryDescription(
 /** Returns the text below the heading, which suggests what to do next. `undefined` if there is nothing to suggest. */
 export function secondaryDescription(
   offer: FreeBottleResponse,
-  { isInBasket, isOutOfStock }: OfferPlace,
+  { isInBasket, isOutOfStock }: OfferAvailability,
   missingBottles: number,
 ): string | undefined {
   if (isOutOfStock) return texts.dontWorry;

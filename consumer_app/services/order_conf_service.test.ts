@@ -6,19 +6,22 @@ beforeAll(() => installErrorHandler(() => {}));
 
 type Texts = readonly (readonly [name: string, labelText: string | null])[];
 
-const page = (texts: Texts, more: object = {}) => ({
+const page = (texts: Texts, fields: object = {}) => ({
   data: {
-    ...more,
+    ...fields,
     objects: texts.map(([name, labelText]) => ({ name, labelText, objectType: 's' })),
   },
 });
 
-const first =
+const firstPageRequest =
   'GET content/assortment?contentPath=order-confirmation%2Fsignup-case-mgm-invite.html&orderId=5';
-const other = 'GET content/assortment?contentPath=other.html&orderId=5';
+const otherPageRequest = 'GET content/assortment?contentPath=other.html&orderId=5';
 
-const typeOf = async (response: object, otherResponse = page([])) => {
-  const { reports } = scriptedBackEnd({ [first]: response, [other]: otherResponse });
+const fetchRule = async (response: object, otherResponse = page([])) => {
+  const { reports } = scriptedBackEnd({
+    [firstPageRequest]: response,
+    [otherPageRequest]: otherResponse,
+  });
   const rule = await OrderConfService.instance().fetchOrderConfRule(5, someCaller);
   expect(reports).toEqual([]);
   return { ...rule, type: rule.type.replace('OrderConfRuleType.', '') };
@@ -108,7 +111,7 @@ test.each<[string, object, object]>([
     },
   ],
 ])('returns what to offer after an order if the back end returns %s', async (_, response, rule) => {
-  expect(await typeOf(response)).toEqual(rule);
+  expect(await fetchRule(response)).toEqual(rule);
 });
 
 test.each([
@@ -116,7 +119,7 @@ test.each([
   ['redirects to itself, which returns no offer', page([['redirectPath', 'other.html']]), none],
 ])('follows the redirect to a page that %s', async (_, target, rule) => {
   expect(
-    await typeOf(
+    await fetchRule(
       page([
         ['redirectPath', 'other.html'],
         ['commsPrefOptIn', ''],

@@ -32,9 +32,9 @@ export class OrderConfService {
       const content = await RuleService.instance().fetchContentResponse(page, caller, options);
       if (!content) return noRule;
       try {
-        const found = readRule(content);
-        if (!('redirectPath' in found)) return found;
-        page = found.redirectPath;
+        const result = readRule(content);
+        if (!('redirectPath' in result)) return result;
+        page = result.redirectPath;
       } catch (error) {
         reportError(error);
         return noRule;

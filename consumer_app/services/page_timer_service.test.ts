@@ -5,7 +5,7 @@ import { PageTimerService } from './page_timer_service';
 
 const page = (url: string) => ({ pageProperties: () => ({}), pageUrl: () => url });
 
-const pagesCounted = (tracked: readonly HeapEvent[]) =>
+const trackedUrls = (tracked: readonly HeapEvent[]) =>
   tracked.flatMap((event) =>
     event instanceof HeapEventTrack && event.eventName === 'page_interaction'
       ? event.properties?.().page_url
@@ -22,7 +22,7 @@ test('tracks the time on the visible page only, even if the page behind it has t
     jest.advanceTimersByTime(5_000);
   }
   jest.advanceTimersByTime(15_000);
-  expect(pagesCounted(tracked)).toEqual(['wines/malbec', 'wines/malbec']);
+  expect(trackedUrls(tracked)).toEqual(['wines/malbec', 'wines/malbec']);
 });
 
 test('tracks the time on a tab even if the tab was selected before its page was mounted', () => {
@@ -36,5 +36,5 @@ test('tracks the time on a tab even if the tab was selected before its page was 
     jest.advanceTimersByTime(10_000);
     timer.cancelTimer('search', tab);
   }
-  expect(pagesCounted(tracked)).toEqual(['first', 'second']);
+  expect(trackedUrls(tracked)).toEqual(['first', 'second']);
 });

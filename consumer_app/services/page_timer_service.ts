@@ -9,7 +9,7 @@ export interface TimedPage {
   pageRoute?(): string | undefined;
 }
 
-const interval = 10_000;
+const trackingInterval = 10_000;
 
 interface Registration {
   readonly page: TimedPage;
@@ -79,7 +79,7 @@ export class PageTimerService {
       }
       this.heapService.track('page_interaction', { properties });
       this.resetTimer(pageName);
-    }, interval);
+    }, trackingInterval);
   }
 }
 

@@ -24,7 +24,7 @@ const keyOf = (name: string) => `pendingChange_${AuthService.instance().customer
  */
 export const pendingChanges = {
   /** Resolves once the change is stored on the device. */
-  keep: (name: string, before: number | undefined): Promise<void> => {
+  store: (name: string, before: number | undefined): Promise<void> => {
     const change = new PendingChange({ before, sentAt: Date.now() });
     return preferences.writeText(keyOf(name), JSON.stringify(change)).catch(reportError);
   },

@@ -9,7 +9,7 @@ import { AuthService } from './auth_service';
 import { readStoredJson } from './read_stored_json';
 
 /** How long an order can take to appear at the back end, in milliseconds. */
-const longestDelay = 60 * 60 * 1000;
+const maxDelay = 60 * 60 * 1000;
 
 /** Describes a product and its quantity, so that the products of a basket and an order can be compared. */
 export const lineText = (quantity: number | undefined, urlString: string | undefined): string =>
@@ -28,10 +28,10 @@ export class PendingOrder extends jsonModel({
   isGivenUp: flag,
 }) {
   /**
-   * True if the given order from the back end is this pending order. It could also be a different one, such as from the
+   * True if the given order from the back end is this pending order. It could also be another one, such as from the
    * website.
    */
-  isMadeAs({ createDate, id, orderLines, visibleOrderLines }: Order): boolean {
+  matches({ createDate, id, orderLines, visibleOrderLines }: Order): boolean {
     const { basket = [], formerDate = -Infinity, formerId } = this;
     // The order with `formerId` may have been cancelled. The back end then returns an even older order as the latest
     // one, so compare the dates, too.
@@ -52,7 +52,7 @@ export class PendingOrder extends jsonModel({
    * longer if the phone's clock was set back, which is better than a duplicate order.
    */
   get canStillArrive(): boolean {
-    return Boolean(this.isGivenUp) && Date.now() - (this.sentAt ?? 0) < longestDelay;
+    return Boolean(this.isGivenUp) && Date.now() - (this.sentAt ?? 0) < maxDelay;
   }
 }
 
@@ -63,7 +63,7 @@ export class PendingOrder extends jsonModel({
 export class PendingOrderService {
   static readonly instance = singleton('app', () => new PendingOrderService());
 
-  private readonly known = new Map<number, PendingOrder | undefined>();
+  private readonly orders = new Map<number, PendingOrder | undefined>();
   /** Orders that are about to be sent, by customer id. */
   private readonly preparations = new Map<number, Promise<PendingOrder | undefined>>();
 
@@ -75,13 +75,13 @@ export class PendingOrderService {
     const customerId = AuthService.instance().customer?.id;
     if (customerId === undefined) return undefined;
     await this.preparations.get(customerId);
-    if (!this.known.has(customerId)) {
+    if (!this.orders.has(customerId)) {
       const stored = await readStoredJson(pendingKeys.order(customerId), (order) =>
         PendingOrder.fromJson(order),
       );
-      if (!this.known.has(customerId)) this.known.set(customerId, stored);
+      if (!this.orders.has(customerId)) this.orders.set(customerId, stored);
     }
-    return this.known.get(customerId);
+    return this.orders.get(customerId);
   }
 
   /**
@@ -90,7 +90,7 @@ export class PendingOrderService {
    */
   async findUnread(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
-    if (customerId !== undefined && !this.known.get(customerId)) this.known.delete(customerId);
+    if (customerId !== undefined && !this.orders.get(customerId)) this.orders.delete(customerId);
     return this.find();
   }
 
@@ -102,7 +102,7 @@ export class PendingOrderService {
     const customerId = AuthService.instance().customer?.id ?? 0;
     const preparation = prepare().then(async (order) => {
       if (!order) return undefined;
-      await this.keep(order);
+      await this.store(order);
       return order;
     });
     this.preparations.set(
@@ -113,10 +113,10 @@ export class PendingOrderService {
   }
 
   /** True if the result of the order was not handled yet, and its customer is still signed in. */
-  isOpen({ customerId = 0, isGivenUp, sentAt }: PendingOrder): boolean {
+  isUnresolved({ customerId = 0, isGivenUp, sentAt }: PendingOrder): boolean {
     const isCurrent = AuthService.instance().customer?.id === customerId;
-    const known = this.known.get(customerId);
-    return isCurrent && known?.sentAt === sentAt && known?.isGivenUp === isGivenUp;
+    const latest = this.orders.get(customerId);
+    return isCurrent && latest?.sentAt === sentAt && latest?.isGivenUp === isGivenUp;
   }
 
   /**
@@ -124,8 +124,8 @@ export class PendingOrderService {
    * confirmation.
    */
   confirm(order: PendingOrder): boolean {
-    if (!this.isOpen(order)) return false;
-    this.known.set(order.customerId ?? 0, undefined);
+    if (!this.isUnresolved(order)) return false;
+    this.orders.set(order.customerId ?? 0, undefined);
     return true;
   }
 
@@ -134,8 +134,8 @@ export class PendingOrderService {
    * the error.
    */
   giveUp(order: PendingOrder): boolean {
-    if (!this.isOpen(order)) return false;
-    void this.keep(Object.assign(new PendingOrder(), order, { isGivenUp: true }));
+    if (!this.isUnresolved(order)) return false;
+    void this.store(Object.assign(new PendingOrder(), order, { isGivenUp: true }));
     return true;
   }
 
@@ -143,14 +143,14 @@ export class PendingOrderService {
   forget(): void {
     const customerId = AuthService.instance().customer?.id;
     // Keep an order that isn't confirmed yet: it may still have been placed.
-    if (customerId === undefined || this.known.get(customerId)) return;
-    this.known.set(customerId, undefined);
+    if (customerId === undefined || this.orders.get(customerId)) return;
+    this.orders.set(customerId, undefined);
     preferences.delete(pendingKeys.order(customerId)).catch(reportError);
   }
 
-  private async keep(order: PendingOrder): Promise<void> {
+  private async store(order: PendingOrder): Promise<void> {
     const { customerId = 0 } = order;
-    this.known.set(customerId, order);
+    this.orders.set(customerId, order);
     await preferences
       .writeText(pendingKeys.order(customerId), JSON.stringify(order))
       .catch(reportError);

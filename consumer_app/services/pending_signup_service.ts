@@ -5,7 +5,7 @@ import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
 import { readStoredJson } from './read_stored_json';
 
-const longestDelay = 60 * 60 * 1000;
+const maxDelay = 60 * 60 * 1000;
 
 /** A sign-up whose confirmation the customer hasn't seen yet. */
 class PendingSignup extends jsonModel({
@@ -27,7 +27,7 @@ class PendingSignup extends jsonModel({
    * longer if the phone's clock was set back, which is better than joining twice.
    */
   get canStillArrive(): boolean {
-    return (this.sentAt ?? 0) > Date.now() - longestDelay;
+    return (this.sentAt ?? 0) > Date.now() - maxDelay;
   }
 
   get canHaveArrived(): boolean {
@@ -52,7 +52,7 @@ const isRemembered = ({ canStillArrive, isGivenUp }: PendingSignup) => !isGivenU
 export class PendingSignupService {
   private readonly key = pendingKeys.signups(AuthService.instance().customer?.id);
   private signups: PendingSignup[] = [];
-  private reading: Promise<void> | undefined;
+  private loading: Promise<void> | undefined;
 
   async find(signupKey: string): Promise<PendingSignup | undefined> {
     await this.read();
@@ -66,8 +66,8 @@ export class PendingSignupService {
   }
 
   begin(signupKey: string, formerIds: number[]): Promise<void> {
-    const begun = new PendingSignup({ wish: signupKey, formerIds });
-    return this.change((signups) => [...signups.filter((each) => each.wish !== signupKey), begun]);
+    const signup = new PendingSignup({ wish: signupKey, formerIds });
+    return this.change((signups) => [...signups.filter((each) => each.wish !== signupKey), signup]);
   }
 
   send(signupKey: string, hasFirstCase: boolean): Promise<void> {
@@ -115,9 +115,9 @@ export class PendingSignupService {
    * customer has seen the confirmation. Joining the same subscription again then counts as a new sign-up.
    */
   forgetJoined(signupKey?: string): Promise<void> {
-    const isOver = (signup: PendingSignup) =>
+    const isJoined = (signup: PendingSignup) =>
       signup.joinedId !== undefined && (signupKey === undefined || signup.wish === signupKey);
-    return this.change((signups) => signups.filter((each) => !isOver(each)));
+    return this.change((signups) => signups.filter((each) => !isJoined(each)));
   }
 
   private changeOne(signupKey: string, change: (signup: PendingSignup) => void): Promise<void> {
@@ -134,7 +134,7 @@ export class PendingSignupService {
   }
 
   private read(): Promise<void> {
-    return (this.reading ??= readStoredJson(this.key, readAll).then((stored = []) => {
+    return (this.loading ??= readStoredJson(this.key, readAll).then((stored = []) => {
       this.signups = stored;
     }));
   }

@@ -33,9 +33,9 @@ class StoredDraft extends jsonModel({
 
 const key = customerPreferences.begunPost;
 
-const nothing: PostDraft = { comment: '', images: [] };
+const emptyDraft: PostDraft = { comment: '', images: [] };
 
-const placeOf = ({ urlString, wallPostType }: Wall) => `${wallPostType}/${urlString}`;
+const wallKeyOf = ({ urlString, wallPostType }: Wall) => `${wallPostType}/${urlString}`;
 
 const mediaOf = ({ images, video }: PostDraft) => (video ? [...images, video] : images);
 
@@ -58,7 +58,7 @@ export class PostDrafts {
   private readonly drafts = new Map<string, PostDraft>();
 
   find(wall: Wall): PostDraft {
-    return this.drafts.get(placeOf(wall)) ?? nothing;
+    return this.drafts.get(wallKeyOf(wall)) ?? emptyDraft;
   }
 
   write(wall: Wall, comment: string): void {
@@ -71,7 +71,7 @@ export class PostDrafts {
    */
   async pick(wall: Wall, kind: MediaKind): Promise<void> {
     // Store the draft first, since Android may terminate the app while its picker is open.
-    const stored = { ...this.find(wall), place: placeOf(wall), kind };
+    const stored = { ...this.find(wall), place: wallKeyOf(wall), kind };
     preferences.writeText(key, JSON.stringify(stored)).catch(reportError);
     try {
       const file = await photoPicker.pick(kind);
@@ -87,26 +87,27 @@ export class PostDrafts {
     if (stored === undefined) return;
     await preferences.delete(key);
     const draft = StoredDraft.fromJson(JSON.parse(stored));
-    const { comment = '', images = [], kind, place = '', video } = draft;
-    const written = this.drafts.get(place) ?? { comment, images, video };
-    const chosen = await photoPicker.findLost();
-    const withChosen = chosen && withFile(written, kind === 'film' ? 'film' : 'photo', chosen);
-    this.drafts.set(place, withChosen ?? written);
+    const { comment = '', images = [], kind, place: wallKey = '', video } = draft;
+    const draftWithoutFile = this.drafts.get(wallKey) ?? { comment, images, video };
+    const pickedFile = await photoPicker.findLost();
+    const draftWithFile =
+      pickedFile && withFile(draftWithoutFile, kind === 'film' ? 'film' : 'photo', pickedFile);
+    this.drafts.set(wallKey, draftWithFile ?? draftWithoutFile);
   }
 
   /** Removes the photos and the film from the draft. */
   dropMedia(wall: Wall): void {
-    this.change(wall, { ...nothing, comment: this.find(wall).comment });
+    this.change(wall, { ...emptyDraft, comment: this.find(wall).comment });
   }
 
   delete(wall: Wall): void {
-    this.change(wall, nothing);
+    this.change(wall, emptyDraft);
   }
 
   private change(wall: Wall, draft: PostDraft): void {
-    const kept = new Set(mediaOf(draft));
-    const gone = mediaOf(this.find(wall)).filter((file) => !kept.has(file));
-    this.drafts.set(placeOf(wall), draft);
-    gone.forEach(discard);
+    const keptFiles = new Set(mediaOf(draft));
+    const removedFiles = mediaOf(this.find(wall)).filter((file) => !keptFiles.has(file));
+    this.drafts.set(wallKeyOf(wall), draft);
+    removedFiles.forEach(discard);
   }
 }

@@ -21,9 +21,9 @@ test('requests only the first ten products, and drops those that the back end do
 });
 
 test('returns an empty list if the response has no products, and undefined after a failure', async () => {
-  const { answers, reports } = scriptedBackEnd({ 'GET v1/products': { data: {} } });
+  const { responses, reports } = scriptedBackEnd({ 'GET v1/products': { data: {} } });
   expect(await service.fetchProductList(['1'], someCaller)).toEqual([]);
-  answers['GET v1/products'] = { status: 500, message: 'Out of order' };
+  responses['GET v1/products'] = { status: 500, message: 'Out of order' };
   expect(await service.fetchProductList(['1'], someCaller)).toBeUndefined();
   expect(reports).toMatchObject([{ error: 'Out of order' }]);
 });
@@ -49,7 +49,7 @@ test('encodes the product in the path, and refuses path traversal', async () => 
 });
 
 test('updates the favourites and the wishlist, and shows an error if the favourites are full', async () => {
-  const { answers, calls, reports } = scriptedBackEnd({
+  const { responses, calls, reports } = scriptedBackEnd({
     'POST wines/rioja/favourite': {},
     'POST wines/rioja/wishlist': { body: '' },
   });
@@ -59,7 +59,7 @@ test('updates the favourites and the wishlist, and shows an error if the favouri
     'POST wines/rioja/favourite?addToFavourites=true',
     'POST wines/rioja/wishlist?addToWishlist=false',
   ]);
-  answers['POST wines/rioja/favourite'] = { status: 405, message: 'Not allowed' };
+  responses['POST wines/rioja/favourite'] = { status: 405, message: 'Not allowed' };
   expect(await service.putOnList('favourite', 'rioja', true, someCaller)).toBe('refused');
   expect(reports).toMatchObject([
     {

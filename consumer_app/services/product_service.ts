@@ -74,9 +74,9 @@ export class ProductService {
     return callBackEnd(caller, 'get', path`v1/cases/${caseUrl}.json`, {
       read(data) {
         const { caseContents, product } = object(data);
-        const found = Case.fromJson(product);
-        found.caseContents = optional(list(record(() => CaseContent)), caseContents);
-        return found;
+        const productCase = Case.fromJson(product);
+        productCase.caseContents = optional(list(record(() => CaseContent)), caseContents);
+        return productCase;
       },
     });
   }

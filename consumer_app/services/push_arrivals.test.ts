@@ -4,7 +4,7 @@ import { pushMessages } from '../platform/push_messages.fake';
 import { endLifetime } from '../shared/singletons';
 import { signedIn, startSession } from '../testing/session';
 import { scriptedBackEnd } from '../testing/back_end';
-import { messageReceiver, openedMessages, receivedMessages } from './push_arrivals';
+import { clearMessagesAtSignOut, openedMessages, receivedMessages } from './push_arrivals';
 
 const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 
@@ -15,7 +15,7 @@ const daniel = { id: 8, urlString: 'daniel', emailAddress: 'daniel@example.com' 
  * function that stops receiving.
  */
 async function openTabs(shown: unknown[]) {
-  messageReceiver();
+  clearMessagesAtSignOut();
   const show = ({ text }: { text?: unknown }) => void shown.push(text);
   const stops = [openedMessages().deliverTo(show), receivedMessages().deliverTo(show)];
   await nextFrame();

@@ -7,7 +7,7 @@ import { singleton } from '../shared/singletons';
 import { Arrivals } from './arrivals';
 import { SeenMessages } from './seen_messages';
 
-const onlyNew =
+const skipDuplicates =
   (listener: (data: PushData) => void) =>
   (message: PushMessage): void =>
     void SeenMessages.instance()
@@ -24,7 +24,7 @@ export const openedMessages = singleton(
         const isNew = message && (await SeenMessages.instance().isNew(message));
         return isNew ? message.data : undefined;
       },
-      onLater: (listener) => pushMessages.onOpened(onlyNew(listener)),
+      onLater: (listener) => pushMessages.onOpened(skipDuplicates(listener)),
     }),
 );
 
@@ -34,15 +34,15 @@ export const openedMessages = singleton(
  */
 export const receivedMessages = singleton('app', () => {
   const receivers = new Listeners<PushData>();
-  const dispose = pushMessages.onForeground(onlyNew((data) => receivers.notify(data)));
+  const dispose = pushMessages.onForeground(skipDuplicates((data) => receivers.notify(data)));
   return { deliverTo: receivers.add, dispose };
 });
 
 /**
- * Stops the customer's push messages at sign-out and removes those already shown, so that the next customer doesn't see
- * them. Create this when the customer starts to receive messages on this device.
+ * Call this when the customer starts to receive messages on this device. At sign-out, this stops the messages and
+ * removes those already shown, so that the next customer doesn't see them.
  */
-export const messageReceiver = singleton('customer', () => ({
+export const clearMessagesAtSignOut = singleton('customer', () => ({
   dispose() {
     openedMessages().forget();
     Promise.all([appBadge.clear(), pushMessages.forgetCustomer()]).catch(reportError);

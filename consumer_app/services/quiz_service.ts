@@ -68,7 +68,7 @@ const colors: Readonly<Partial<Record<QuizKey, string | undefined>>> = {
 };
 
 /** Questions whose explanation is left out when customers edit their profile: they already know the quiz. */
-const knownWhenEditing = new Set([
+const unexplainedWhenEditing = new Set([
   QuizKey.bottlesPerWeek,
   QuizKey.usualSpend,
   QuizKey.specialSpend,
@@ -92,15 +92,15 @@ export class QuizService {
     return quizKeys[quizType].map((key, index) => {
       const { about, explanation, title, ...texts } = questionTexts[key];
       const owner = firstName ? fill(quizTexts.ownedBy, { firstName }) : quizTexts.yours;
-      const asksForSettings = quizType === QuizType.wineCellaroSignupSettings;
-      const isExplained = quizType !== QuizType.editProfile || !knownWhenEditing.has(key);
+      const isSettingsQuiz = quizType === QuizType.wineCellaroSignupSettings;
+      const isExplained = quizType !== QuizType.editProfile || !unexplainedWhenEditing.has(key);
       return {
         ...texts,
         key,
         index,
         color: colors[key],
         sectionLabel: about && `${owner} ${about}`.toUpperCase(),
-        introduction: asksForSettings && index === 0 ? quizTexts.settingsIntroduction : undefined,
+        introduction: isSettingsQuiz && index === 0 ? quizTexts.settingsIntroduction : undefined,
         title: title && fill(title, { name: firstName }),
         explanation: isExplained ? explanation : undefined,
         answers: quizAnswers[key],

@@ -1,7 +1,7 @@
 import { preferences } from '../platform/preferences';
 import { ratingPrompt } from '../platform/rating_prompt';
 
-const key = (name: string) => `ratingPrompt_${name}`;
+const keyOf = (name: string) => `ratingPrompt_${name}`;
 
 const dayLength = 86_400_000;
 const daysAfterLater = 30;
@@ -20,11 +20,11 @@ export class RatingPromptService {
 
   async countLaunch(): Promise<void> {
     const launches = await this.readNumber('launches');
-    await preferences.writeText(key('launches'), String(launches + 1));
+    await preferences.writeText(keyOf('launches'), String(launches + 1));
   }
 
   async mayOpen(): Promise<boolean> {
-    if (await preferences.readFlag(key('never'))) return false;
+    if (await preferences.readFlag(keyOf('never'))) return false;
     const [launches, neededLaunches, notBefore] = await Promise.all([
       this.readNumber('launches'),
       this.readNumber('neededLaunches'),
@@ -41,15 +41,15 @@ export class RatingPromptService {
   async later(): Promise<void> {
     const launches = await this.readNumber('launches');
     const notBefore = Date.now() + daysAfterLater * dayLength;
-    await preferences.writeText(key('notBefore'), String(notBefore));
-    await preferences.writeText(key('neededLaunches'), String(launches + launchesAfterLater));
+    await preferences.writeText(keyOf('notBefore'), String(notBefore));
+    await preferences.writeText(keyOf('neededLaunches'), String(launches + launchesAfterLater));
   }
 
   never(): Promise<void> {
-    return preferences.writeFlag(key('never'), true);
+    return preferences.writeFlag(keyOf('never'), true);
   }
 
   private async readNumber(name: string): Promise<number> {
-    return Number((await preferences.readText(key(name))) ?? 0);
+    return Number((await preferences.readText(keyOf(name))) ?? 0);
   }
 }

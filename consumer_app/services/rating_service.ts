@@ -17,11 +17,11 @@ import { ProductService } from './product_service';
  * If the session has expired, prompts for the password without leaving the page. The login page would close the sheet
  * in which customers can get a refund.
  */
-const staysOpen = { allowReauthCancel: 'inPlace' } as const;
+const promptInPlace = { allowReauthCancel: 'inPlace' } as const;
 
 interface ReviewOptions extends ChangeOptions {
   /** Called with the response, which can recommend another product. */
-  readonly onAnswer?: (response: RatingResponse) => void;
+  readonly onResponse?: (response: RatingResponse) => void;
 }
 
 const ratingOf = ({ wouldBuyAgain }: Review) => (wouldBuyAgain ? 5 : 1);
@@ -38,7 +38,7 @@ export class RatingService {
     productUrl: string,
     review: Review,
     caller: Caller,
-    { onAnswer, ...options }: ReviewOptions = {},
+    { onResponse, ...options }: ReviewOptions = {},
   ): Promise<ChangeOutcome> {
     const sliderRating = heartsText(review.sliderRating);
     return changeAtBackEnd(caller, 'post', path`wines/${productUrl}/review`, {
@@ -52,7 +52,7 @@ export class RatingService {
         source: 'ANDR',
       },
       accepts(data) {
-        onAnswer?.(readResponse(data));
+        onResponse?.(readResponse(data));
         return true;
       },
     });
@@ -72,7 +72,7 @@ export class RatingService {
     caller: Caller,
   ): Promise<DislikeOption[] | undefined> {
     return callBackEnd(caller, 'get', path`wines/${productUrl}/dislikeOptions`, {
-      ...staysOpen,
+      ...promptInPlace,
       read(data) {
         const { dislikeOptions } = DislikeOptionsResponse.fromJson(data);
         if (!dislikeOptions) throw new Error('The reasons for a dislike are missing');
@@ -88,7 +88,7 @@ export class RatingService {
     caller: Caller,
   ): Promise<Result<DislikeRatingResponse>> {
     return callForResult(caller, 'post', path`wines/${productUrl}/dislike`, {
-      ...staysOpen,
+      ...promptInPlace,
       query: { type, source: 'FIRE' },
       read: (data) => DislikeRatingResponse.fromJson(data),
     });

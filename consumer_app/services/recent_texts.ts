@@ -12,7 +12,7 @@ export class RecentTexts {
 
   constructor(
     private readonly key: (typeof customerPreferences)[keyof typeof customerPreferences],
-    private readonly mostKept: number,
+    private readonly maxCount: number,
   ) {}
 
   async load(): Promise<string[]> {
@@ -29,7 +29,7 @@ export class RecentTexts {
     return this.change((texts) =>
       added === ''
         ? texts
-        : [added, ...texts.filter((each) => each !== added)].slice(0, this.mostKept),
+        : [added, ...texts.filter((each) => each !== added)].slice(0, this.maxCount),
     );
   }
 

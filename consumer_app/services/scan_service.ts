@@ -25,7 +25,7 @@ export class ScanService {
   /** Searches a photo for wine labels. After a failure, shows an error and returns `undefined`. */
   async findLabels(jpeg: Uint8Array, caller: Caller): Promise<LabelScanSearchResult | undefined> {
     const { labelRecognition: account } = deploymentSettings;
-    const address = account.address + queryPath;
+    const url = account.address + queryPath;
     const http = HttpService.instance();
     const fail = (reason: string) => {
       reportError(new Error(reason));
@@ -35,16 +35,16 @@ export class ScanService {
       fail('This build has no account with the recognition service');
       return undefined;
     }
-    const response = await http.post(address, caller, {
+    const response = await http.post(url, caller, {
       ...labelQuery(jpeg, account),
       allowedStatusCodes: [401],
     });
     if (response?.status === 401) fail('The recognition service refuses the signature');
     if (!response || response.status === 401) return undefined;
     return parseResponse(response, caller, () => {
-      const found = LabelScanSearchResult.fromJson(responseJson(response));
-      if (!found.results) throw new Error('There are no results');
-      return found;
+      const result = LabelScanSearchResult.fromJson(responseJson(response));
+      if (!result.results) throw new Error('There are no results');
+      return result;
     });
   }
 }

@@ -3,9 +3,9 @@ import type { PushMessage } from '../platform/push_messages';
 import { reportError } from '../shared/error_reporter';
 import { singleton } from '../shared/singletons';
 
-const key = 'seenMessages';
-/** How many ids of notifications to store. Android doesn't redeliver older notifications. */
-const remembered = 20;
+const storageKey = 'seenMessages';
+/** Android doesn't redeliver older notifications. */
+const maxStoredIds = 20;
 
 /**
  * Detects notifications that are delivered twice. Phones can deliver a tapped notification both as opened and as the
@@ -15,7 +15,7 @@ const remembered = 20;
 export class SeenMessages {
   static readonly instance = singleton('app', () => new SeenMessages());
 
-  private readonly ids = preferences.readText(key).then(
+  private readonly ids = preferences.readText(storageKey).then(
     (text) => text?.split('\n') ?? [],
     (): string[] => [],
   );
@@ -25,8 +25,8 @@ export class SeenMessages {
     const ids = await this.ids;
     if (ids.includes(id)) return false;
     ids.unshift(id);
-    ids.length = Math.min(ids.length, remembered);
-    preferences.writeText(key, ids.join('\n')).catch(reportError);
+    ids.length = Math.min(ids.length, maxStoredIds);
+    preferences.writeText(storageKey, ids.join('\n')).catch(reportError);
     return true;
   }
 }

@@ -12,15 +12,15 @@ export class ShareService {
   }
 
   shareMessageViaSMS(message: string, recipient: string): Promise<boolean> {
-    return isTaken('An SMS', messages.writeSms(message, recipient));
+    return hasOpened('An SMS', messages.writeSms(message, recipient));
   }
 
   shareMessageViaSheet(text: string, subject: string): Promise<boolean> {
-    return isTaken('A text to share', messages.share(text, subject));
+    return hasOpened('A text to share', messages.share(text, subject));
   }
 }
 
-async function isTaken(name: string, writing: Promise<void>): Promise<boolean> {
+async function hasOpened(name: string, writing: Promise<void>): Promise<boolean> {
   try {
     await writing;
     return true;

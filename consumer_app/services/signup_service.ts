@@ -6,7 +6,7 @@ import { callForResult, silent } from './http/back_end_call';
 import type { Result } from './http/result';
 import { SubscriptionService } from './subscription_service';
 
-const lookTimeLimit = 10_000;
+const checkTimeLimit = 10_000;
 
 /** Signs customers up to subscriptions. */
 export class SignupService {
@@ -40,7 +40,7 @@ export class SignupService {
     allowReauthCancel: boolean,
   ): Promise<Result<SubscriptionsResponse>> {
     return SubscriptionService.instance().findCustomerSubscriptions(caller, {
-      timeLimit: lookTimeLimit,
+      timeLimit: checkTimeLimit,
       noRetryOnTimeout: true,
       ...silent,
       allowReauthCancel,

@@ -26,7 +26,7 @@ test.each([
   ],
 ])(
   'returns the result of a payment increase that %s',
-  async (_, fault, outcome, paymentAmount, told) => {
+  async (_, fault, outcome, paymentAmount, errorText) => {
     const { control, reports } = await localShop();
     if (fault) await control('fault', { ...increase, ...fault });
     const service = SorvinPaymentService.instance();
@@ -37,7 +37,7 @@ test.each([
     expect(await increasing).toBe(outcome);
     expect(await service.fetchSorvinDetails(someCaller)).toMatchObject({ paymentAmount });
     const errors = reports.map((report) => (report as AuthenticationEventNetworkError).error);
-    expect(errors).toEqual(told === undefined ? [] : [told]);
+    expect(errors).toEqual(errorText === undefined ? [] : [errorText]);
   },
 );
 
@@ -56,8 +56,8 @@ test.each([
   'treats a 404 from a proxy as "no monthly payment" only for customers who are not members: %s',
   async (name, expected) => {
     const emailAddress = `${name}@example.com`;
-    const nothing = { status: 404, body: '<h1>Not found</h1>' };
-    await localShop({ 'GET account/sorvin/details': nothing }, { emailAddress });
+    const notFound = { status: 404, body: '<h1>Not found</h1>' };
+    await localShop({ 'GET account/sorvin/details': notFound }, { emailAddress });
     expect(await SorvinPaymentService.instance().fetchSorvinDetails(someCaller)).toBe(expected);
   },
 );

@@ -71,12 +71,12 @@ export class SorvinPaymentService {
 
   /** Raises the monthly payment to `amount`, from next month on. */
   increasePayment(amount: number, caller: Caller): Promise<ChangeOutcome> {
-    const increase = path`account/sorvin/payments/increase.json`;
-    return changeAtBackEnd(caller, 'post', increase, {
+    const increasePath = path`account/sorvin/payments/increase.json`;
+    return changeAtBackEnd(caller, 'post', increasePath, {
       query: { paymentAmount: amount.toFixed(2) },
       isApplied: async () => {
-        const found = await this.fetchSorvinDetails(caller, silent);
-        return found && found.paymentAmount === amount;
+        const details = await this.fetchSorvinDetails(caller, silent);
+        return details && details.paymentAmount === amount;
       },
     });
   }

@@ -47,14 +47,10 @@ export class StringService {
     return this.buildLink(email, `mailto:${email}`, { method: 'email', address: email, path });
   }
 
-  private buildLink(
-    text: string,
-    address: string,
-    properties: Record<string, string>,
-  ): TextSpanLink {
+  private buildLink(text: string, url: string, properties: Record<string, string>): TextSpanLink {
     const action = () => {
       HeapService.instance().track('contact_customer_support', { properties: () => properties });
-      void openContact(address);
+      void openContact(url);
     };
     return { text, action };
   }

@@ -15,7 +15,7 @@ export interface SubscriptionChangeOptions extends ChangeOptions {
   readonly onChanged?: (subscription: CustomerSubscription) => void;
 }
 
-type Changed = Promise<ChangeOutcome>;
+type OutcomePromise = Promise<ChangeOutcome>;
 
 export interface NextCaseDetails {
   readonly billingAddressId?: number | undefined;
@@ -42,7 +42,7 @@ export class SubscriptionChangeService {
     request: SubscriptionUpdateRequest,
     caller: Caller,
     options?: SubscriptionChangeOptions,
-  ): Changed {
+  ): OutcomePromise {
     return this.change(path`account/update-customer-subscription`, request, caller, options);
   }
 
@@ -51,9 +51,9 @@ export class SubscriptionChangeService {
     body: NextCaseDetails,
     caller: Caller,
     options?: ChangeOptions,
-  ): Changed {
-    const address = path`account/subscriptions/${customerSubscriptionId}/details`;
-    return changeAtBackEnd(caller, 'put', address, {
+  ): OutcomePromise {
+    const requestPath = path`account/subscriptions/${customerSubscriptionId}/details`;
+    return changeAtBackEnd(caller, 'put', requestPath, {
       refusals,
       requiresResponseCode: false,
       ...options,
@@ -65,18 +65,18 @@ export class SubscriptionChangeService {
     request: SubscriptionUpdateRequest,
     caller: Caller,
     options?: SubscriptionChangeOptions,
-  ): Changed {
-    const once = { ...options, allowRetry: false };
-    return this.change(path`account/skip-customer-subscription`, request, caller, once);
+  ): OutcomePromise {
+    const withoutRetry = { ...options, allowRetry: false };
+    return this.change(path`account/skip-customer-subscription`, request, caller, withoutRetry);
   }
 
   unskipSubscription(
     request: SubscriptionUpdateRequest,
     caller: Caller,
     options?: SubscriptionChangeOptions,
-  ): Changed {
-    const address = path`account/unskip-customer-subscription.json`;
-    return this.change(address, request, caller, { ...options, allowRetry: false });
+  ): OutcomePromise {
+    const requestPath = path`account/unskip-customer-subscription.json`;
+    return this.change(requestPath, request, caller, { ...options, allowRetry: false });
   }
 
   postponeSubscription(
@@ -84,10 +84,10 @@ export class SubscriptionChangeService {
     postponeDate: number,
     caller: Caller,
     options?: SubscriptionChangeOptions,
-  ): Changed {
+  ): OutcomePromise {
     const body = { deliveryDateStart: null, postponeDate };
-    const address = path`account/subscriptions/${customerSubscriptionId}/postpone`;
-    return this.change(address, body, caller, { ...options, allowRetry: false });
+    const requestPath = path`account/subscriptions/${customerSubscriptionId}/postpone`;
+    return this.change(requestPath, body, caller, { ...options, allowRetry: false });
   }
 
   /** Cancels a subscription. Returns `refused` if the subscription in the response is still active. */
@@ -95,10 +95,16 @@ export class SubscriptionChangeService {
     request: SubscriptionUpdateRequest,
     caller: Caller,
     options?: SubscriptionChangeOptions,
-  ): Changed {
-    const address = path`account/cancel-customer-subscription`;
-    const once = { ...options, allowRetry: false };
-    return this.change(address, request, caller, once, ({ isCancelled }) => isCancelled);
+  ): OutcomePromise {
+    const requestPath = path`account/cancel-customer-subscription`;
+    const withoutRetry = { ...options, allowRetry: false };
+    return this.change(
+      requestPath,
+      request,
+      caller,
+      withoutRetry,
+      ({ isCancelled }) => isCancelled,
+    );
   }
 
   /** Replaces a bottle in the next case with another one. */
@@ -106,7 +112,7 @@ export class SubscriptionChangeService {
     { customerSubscription, free = false, newProduct, replacedProduct }: Swap,
     caller: Caller,
     options?: ChangeOptions,
-  ): Changed {
+  ): OutcomePromise {
     const { id } = customerSubscription;
     return changeAtBackEnd(caller, 'post', path`account/subscriptions/${id ?? ''}/products/swap`, {
       refusals,
@@ -127,7 +133,7 @@ export class SubscriptionChangeService {
     { id: creditCardId }: CreditCard,
     caller: Caller,
     options?: ChangeOptions,
-  ): Changed {
+  ): OutcomePromise {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/cards.json`, {
       refusals,
       requiresResponseCode: false,
@@ -142,7 +148,7 @@ export class SubscriptionChangeService {
     { from, to }: { from: Address; to: Address },
     caller: Caller,
     options?: ChangeOptions,
-  ): Changed {
+  ): OutcomePromise {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/addresses.json`, {
       refusals,
       requiresResponseCode: false,
@@ -152,22 +158,22 @@ export class SubscriptionChangeService {
   }
 
   private change(
-    address: Path,
+    requestPath: Path,
     body: object,
     caller: Caller,
     { onChanged, ...options }: SubscriptionChangeOptions = {},
     isAccepted: (subscription: CustomerSubscription) => boolean = () => true,
-  ): Changed {
-    return changeAtBackEnd(caller, 'post', address, {
+  ): OutcomePromise {
+    return changeAtBackEnd(caller, 'post', requestPath, {
       refusals,
       ...options,
       body,
       accepts(data) {
         const { customerSubscription } = SubscriptionEditResponse.fromJson(data);
         if (!customerSubscription) throw new Error('The answer names no subscription');
-        const isYes = isAccepted(customerSubscription);
-        if (isYes) onChanged?.(customerSubscription);
-        return isYes;
+        const isSuccess = isAccepted(customerSubscription);
+        if (isSuccess) onChanged?.(customerSubscription);
+        return isSuccess;
       },
     });
   }

@@ -26,9 +26,9 @@ const readOffers = list(record(() => SubscriptionProduct));
 export type BackgroundOptions = ReportOptions &
   Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'timeLimit'>;
 
-const pauseAfterError = 1_000;
+const retryDelay = 1_000;
 
-function readListIn(httpResponse: HttpResponse): SubscriptionsResponse | undefined {
+function parseSubscriptions(httpResponse: HttpResponse): SubscriptionsResponse | undefined {
   try {
     const response = SubscriptionsResponse.fromJson(
       object(responseJson(httpResponse)).responseData,
@@ -63,23 +63,23 @@ export class SubscriptionService {
     caller: Caller,
     options: BackgroundOptions = {},
   ): Promise<Result<SubscriptionsResponse>> {
-    let isInDoubt = false;
-    const ask = () =>
+    let isListMissing = false;
+    const load = () =>
       callForResult(caller, 'get', path`account/subscriptions`, {
         ...options,
         codes: {
           500(httpResponse) {
-            const response = readListIn(httpResponse);
-            isInDoubt = !response;
+            const response = parseSubscriptions(httpResponse);
+            isListMissing = !response;
             return response ?? new SubscriptionsResponse();
           },
         },
         read: (data) => SubscriptionsResponse.fromJson(data),
       });
-    const answer = await ask();
-    if (!isInDoubt) return answer;
-    await new Promise((resolve) => setTimeout(resolve, pauseAfterError));
-    return ask();
+    const result = await load();
+    if (!isListMissing) return result;
+    await new Promise((resolve) => setTimeout(resolve, retryDelay));
+    return load();
   }
 
   /**
@@ -91,11 +91,11 @@ export class SubscriptionService {
     options?: BackgroundOptions,
   ): Promise<CustomerSubscription[] | undefined> {
     const response = await this.fetchCustomerSubscriptions(caller, options);
-    const all = response?.customerSubscriptionList;
+    const subscriptions = response?.customerSubscriptionList;
     // The list is missing after two responses with status 500. The customer may still have subscriptions, so show an
     // error.
-    if (response && !all) HttpService.instance().reportNoResponse(caller);
-    return all;
+    if (response && !subscriptions) HttpService.instance().reportNoResponse(caller);
+    return subscriptions;
   }
 
   /** Loads a subscription by its code, which is a `SubscriptionCode` or any text from a link. */

@@ -20,7 +20,7 @@ class TypedDetails extends jsonModel({
   birthday: text,
 }) {}
 
-class BegunDetails extends jsonModel({
+class UnsavedDetails extends jsonModel({
   typed: record(() => TypedDetails),
   /**
    * The names of the camera's files before the customer takes a photo. If Android terminates the app, the new photo is
@@ -39,11 +39,11 @@ export async function pickProfilePhoto(
   source: PhotoSource,
   typed: Typed,
 ): Promise<PickedFile | false | undefined> {
-  const isTaken = source === 'camera';
-  const begun = { typed, ...(isTaken && { filesBefore: photoPicker.listCameraFiles() }) };
-  preferences.writeText(key, JSON.stringify(begun)).catch(reportError);
+  const usesCamera = source === 'camera';
+  const unsaved = { typed, ...(usesCamera && { filesBefore: photoPicker.listCameraFiles() }) };
+  preferences.writeText(key, JSON.stringify(unsaved)).catch(reportError);
   try {
-    return await (isTaken ? photoPicker.take() : photoPicker.pick('photo'));
+    return await (usesCamera ? photoPicker.take() : photoPicker.pick('photo'));
   } finally {
     preferences.delete(key).catch(reportError);
   }
@@ -54,6 +54,6 @@ export async function recoverDetails() {
   const stored = await preferences.readText(key);
   if (stored === undefined) return undefined;
   await preferences.delete(key);
-  const { filesBefore, typed = {} } = BegunDetails.fromJson(JSON.parse(stored));
+  const { filesBefore, typed = {} } = UnsavedDetails.fromJson(JSON.parse(stored));
   return { typed, photo: await photoPicker.findLost(filesBefore) };
 }

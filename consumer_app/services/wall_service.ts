@@ -48,15 +48,15 @@ export class WallService {
     caller: Caller,
     options: ReadOptions = {},
   ): Promise<WallResponse | undefined> {
-    const address = path`newwall/${wallPostTypeMapping[wallPostType]}/${urlString}`;
-    const page = await callBackEnd(caller, 'get', address, {
+    const requestPath = path`newwall/${wallPostTypeMapping[wallPostType]}/${urlString}`;
+    const page = await callBackEnd(caller, 'get', requestPath, {
       allowReauthCancel: true,
       ...options,
       query,
       codes: { 404: 'read' },
       read(data, json) {
-        const isThere = Response.fromJson(json).metaData?.responseCode !== 404;
-        return isThere ? WallResponse.fromJson(data) : new WallResponse({ wallPosts: [] });
+        const isFound = Response.fromJson(json).metaData?.responseCode !== 404;
+        return isFound ? WallResponse.fromJson(data) : new WallResponse({ wallPosts: [] });
       },
     });
     // A response can lack any of these values. Keep the previous value then.

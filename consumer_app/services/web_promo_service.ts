@@ -30,7 +30,7 @@ export class WebPromoService {
     try {
       const promo = new WebPromoData();
       for (const [name, text] of textsOf(content)) promo.setText(name, text);
-      return (await isForCustomers(promo)) ? promo : undefined;
+      return (await isAvailable(promo)) ? promo : undefined;
     } catch (error) {
       reportUnreadable(error, caller, options);
       return undefined;
@@ -84,7 +84,7 @@ function reportUnreadable(error: unknown, caller: Caller, options: ContentOption
   reportFailure({ status: 'lost', report }, options);
 }
 
-async function isForCustomers({ minVersion, promoVisible = true }: WebPromoData): Promise<boolean> {
+async function isAvailable({ minVersion, promoVisible = true }: WebPromoData): Promise<boolean> {
   if (!promoVisible || !minVersion) return promoVisible;
   const version = await AuthService.instance().getCurrentVersion();
   return !AuthService.currentVersionIsOld(minVersion, version);

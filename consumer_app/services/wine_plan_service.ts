@@ -44,9 +44,9 @@ export class WinePlanService {
     caller: Caller,
     options?: ChangeOptions,
   ): Promise<ChangeOutcome> {
-    const address = path`v1/customer/wineplan/case/products/${oldProductId}/swap`;
+    const requestPath = path`v1/customer/wineplan/case/products/${oldProductId}/swap`;
     const body = { newProductId, oldProductId, assortmentId };
-    return this.change(address, caller, { ...options, body, allowRetry: false });
+    return this.change(requestPath, caller, { ...options, body, allowRetry: false });
   }
 
   edit(form: WinePlanOptionForm, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
@@ -75,11 +75,18 @@ export class WinePlanService {
 
   cancel(caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
     const body = { cancellationReason: 'Wine plan cancel' };
-    const address = path`v1/customer/wineplan/cancel`;
-    return this.change(address, caller, { ...options, body, allowRetry: false });
+    const requestPath = path`v1/customer/wineplan/cancel`;
+    return this.change(requestPath, caller, { ...options, body, allowRetry: false });
   }
 
-  private change(address: Path, caller: Caller, options: ChangeOptions): Promise<ChangeOutcome> {
-    return changeAtBackEnd(caller, 'post', address, { requiresResponseCode: false, ...options });
+  private change(
+    requestPath: Path,
+    caller: Caller,
+    options: ChangeOptions,
+  ): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', requestPath, {
+      requiresResponseCode: false,
+      ...options,
+    });
   }
 }

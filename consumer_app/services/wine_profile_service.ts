@@ -29,17 +29,17 @@ interface FoundProfile {
   readonly profile: Profile | undefined;
 }
 
-const liked = 1;
+const likedScore = 1;
 
 /** Saves wine profiles one at a time, so that the latest answers are stored last. */
-const newProfiles = singleton('customer', () => new SerialQueue());
+const saveQueue = singleton('customer', () => new SerialQueue());
 
 const jsonOf = (profile: Partial<Profile> = {}) => JSON.parse(JSON.stringify(profile));
 
 /** True if the stored profile contains all values that were sent. Treats a missing value like null. */
-const says = (stored: unknown, sent: unknown): boolean =>
+const containsValues = (stored: unknown, sent: unknown): boolean =>
   sent instanceof Object
-    ? Object.entries(sent).every(([name, value]) => says(Object(stored)[name], value))
+    ? Object.entries(sent).every(([name, value]) => containsValues(Object(stored)[name], value))
     : (stored ?? null) === (sent ?? null);
 
 /** Loads and saves wine profiles, which describe the taste of customers. */
@@ -89,13 +89,13 @@ export class WineProfileService {
     caller: Caller,
   ): Promise<ChangeOutcome> {
     const method = overwriteOldProfile ? 'post' : 'patch';
-    return newProfiles().run(() =>
+    return saveQueue().run(() =>
       changeAtBackEnd(caller, method, path`taster/profile`, {
         body: profile,
         requiresResponseCode: false,
         isApplied: async () => {
           const found = await this.fetchWineProfile(caller, silent);
-          return found && says(jsonOf(found.profile), jsonOf(profile));
+          return found && containsValues(jsonOf(found.profile), jsonOf(profile));
         },
       }),
     );
@@ -117,7 +117,7 @@ export class WineProfileService {
       stylePreferences: new Map(
         ratedStyles.map((style) => [
           style,
-          scoreToStylePreference(profile?.wineProfile?.averageScoreForStyle(style) ?? liked),
+          scoreToStylePreference(profile?.wineProfile?.averageScoreForStyle(style) ?? likedScore),
         ]),
       ),
     });

@@ -3,8 +3,8 @@ export const removeBidiControls = (text: string): string =>
   text.replace(/[\u202a-\u202e\u2066-\u2069]/g, '');
 
 /** Right-to-left letters, and the invisible right-to-left mark. */
-const fromTheRight = /[\u0590-\u08ff\u200f\ud802\ud803\ud83a\ud83b\ufb1d-\ufefc]/;
+const rightToLeft = /[\u0590-\u08ff\u200f\ud802\ud803\ud83a\ud83b\ufb1d-\ufefc]/;
 
 /** Keeps right-to-left letters from reordering a URL on the screen. Otherwise an untrusted URL could look like ours. */
 export const isolateBidi = (url: string): string =>
-  fromTheRight.test(url) ? `\u2066${url}\u2069` : url;
+  rightToLeft.test(url) ? `\u2066${url}\u2069` : url;

@@ -45,25 +45,28 @@ export function useBlocEffect<S>(
     latestReaction.current = reaction;
   });
   // Read the latest state while rendering, not in the effect below: states published between the two would be missed.
-  const seen = useMemo(() => ({ place: bloc.state.place, isHandled: !replay }), [bloc, replay]);
+  const seen = useMemo(
+    () => ({ last: bloc.state.lastPublished, isHandled: !replay }),
+    [bloc, replay],
+  );
 
   useEffect(() => {
     let isMounted = true;
-    let { place } = seen;
+    let { last } = seen;
     const react = (next: PublishedState<S>) =>
       afterFrame(() => {
         if (!isMounted) return;
-        seen.place = next;
+        seen.last = next;
         seen.isHandled = true;
         latestReaction.current(next.state as S);
       });
     const catchUp = () => {
-      while (place.next) {
-        place = place.next;
-        react(place);
+      while (last.next) {
+        last = last.next;
+        react(last);
       }
     };
-    if (!seen.isHandled && place.state !== undefined) react(place);
+    if (!seen.isHandled && last.state !== undefined) react(last);
     catchUp();
     const unsubscribe = bloc.state.subscribe(catchUp);
     return () => {
@@ -79,9 +82,9 @@ export function useOwnedBloc<E, B extends { dispose(): void; begin(event: E): vo
   firstEvent?: () => E,
 ): B {
   const [bloc] = useState(() => {
-    const made = create();
-    if (firstEvent) made.begin(firstEvent());
-    return made;
+    const newBloc = create();
+    if (firstEvent) newBloc.begin(firstEvent());
+    return newBloc;
   });
   const isMounted = useRef(false);
   useEffect(() => {

@@ -7,18 +7,18 @@ export async function* bufferInitial<T>(
   timeLimit: number,
 ): AsyncGenerator<readonly T[]> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const isTooLong = new Promise<undefined>((resolve) => {
+  const timeout = new Promise<undefined>((resolve) => {
     timer = setTimeout(() => resolve(undefined), timeLimit);
   });
   const values: T[] = [];
   let next = source.next();
-  let result = await Promise.race([next, isTooLong]);
+  let result = await Promise.race([next, timeout]);
   while (result && !result.done) {
     values.push(result.value);
     next = source.next();
-    result = await Promise.race([next, isTooLong]);
+    result = await Promise.race([next, timeout]);
   }
   clearTimeout(timer);
   if (result || values.length > 0) yield values;
-  for (let late = await next; !late.done; late = await source.next()) yield [late.value];
+  for (let later = await next; !later.done; later = await source.next()) yield [later.value];
 }

@@ -19,7 +19,7 @@ export function parseDateText(text: string | undefined): Date | undefined {
 }
 
 /** Returns midnight at the start of the local day. */
-export const dayOf = (moment: Date): Date =>
+export const startOfDay = (moment: Date): Date =>
   new Date(moment.getFullYear(), moment.getMonth(), moment.getDate());
 
 /** Returns the time in UTC, such as "2026-05-31 09:30:00.000Z". */

@@ -8,9 +8,9 @@ export enum DeviceType {
   tablet = 'DeviceType.tablet',
 }
 
-const narrowestTablet = 711;
-/** The smallest height of a tablet's screen. Phones in landscape can be as wide as a tablet, but are not as high. */
-const lowestTablet = 500;
+const minTabletWidth = 711;
+// Phones in landscape can be as wide as a tablet, but are not as high.
+const minTabletHeight = 500;
 
 export const deviceTypeOf = ({ width, height }: ScreenSize): DeviceType =>
-  width >= narrowestTablet && height >= lowestTablet ? DeviceType.tablet : DeviceType.phone;
+  width >= minTabletWidth && height >= minTabletHeight ? DeviceType.tablet : DeviceType.phone;

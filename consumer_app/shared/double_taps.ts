@@ -9,10 +9,10 @@ export const doubleTapWindow = 500;
  * enough.
  */
 export function createDoubleTapFilter(): () => boolean {
-  let latest: number | undefined;
+  let lastTap: number | undefined;
   return () => {
-    const isFirst = !isWithinLast(doubleTapWindow, latest);
-    if (isFirst) latest = Date.now();
+    const isFirst = !isWithinLast(doubleTapWindow, lastTap);
+    if (isFirst) lastTap = Date.now();
     return isFirst;
   };
 }

@@ -5,8 +5,8 @@
  */
 export function fill(text: string, values: Readonly<Record<string, string>>): string {
   return Object.entries(values).reduce((filled, [name, value]) => {
-    const rest = value === '' ? filled.replaceAll(new RegExp(` #?#${name}`, 'g'), '') : filled;
-    return rest.split(`#${name}`).join(value);
+    const template = value === '' ? filled.replaceAll(new RegExp(` #?#${name}`, 'g'), '') : filled;
+    return template.split(`#${name}`).join(value);
   }, text);
 }
 

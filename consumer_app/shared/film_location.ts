@@ -7,22 +7,23 @@ export interface FilmFile {
 }
 
 /**
- * A section of an MP4 film, which consists of nested boxes. The box begins at the offset `place` with its length and
- * kind. Its content is from `start` to `end`.
+ * A section of an MP4 film, which consists of nested boxes. The box begins at `offset` with its length and kind. Its
+ * content is from `start` to `end`.
  */
 interface Box {
   readonly kind: string;
-  readonly place: number;
+  readonly offset: number;
   readonly start: number;
   readonly end: number;
 }
 
-const numberIn = (bytes: Uint8Array, place: number): number =>
-  new DataView(bytes.buffer, bytes.byteOffset).getUint32(place);
+const uint32At = (bytes: Uint8Array, offset: number): number =>
+  new DataView(bytes.buffer, bytes.byteOffset).getUint32(offset);
 
 const textOf = (bytes: Uint8Array): string => String.fromCharCode(...bytes);
 
-const bytesOf = (text: string): Uint8Array => Uint8Array.from(text, (sign) => sign.charCodeAt(0));
+const bytesOf = (text: string): Uint8Array =>
+  Uint8Array.from(text, (character) => character.charCodeAt(0));
 
 function read(film: FilmFile, start: number, end: number): Promise<Uint8Array> {
   film.offset = start;
@@ -35,21 +36,21 @@ async function write(film: FilmFile, start: number, bytes: Uint8Array): Promise<
 }
 
 async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenerator<Box> {
-  for (let place = start; place + 8 <= end;) {
-    const head = await read(film, place, Math.min(place + 16, end));
-    const length = numberIn(head, 0);
+  for (let offset = start; offset + 8 <= end;) {
+    const head = await read(film, offset, Math.min(offset + 16, end));
+    const length = uint32At(head, 0);
     const isLong = length === 1 && head.length === 16;
     // A length of 0 means that the box reaches to the end of the film.
-    const size = isLong ? numberIn(head, 8) * 2 ** 32 + numberIn(head, 12) : length || end - place;
+    const size = isLong ? uint32At(head, 8) * 2 ** 32 + uint32At(head, 12) : length || end - offset;
     const box = {
       kind: textOf(head.subarray(4, 8)),
-      place,
-      start: place + (isLong ? 16 : 8),
-      end: place + size,
+      offset,
+      start: offset + (isLong ? 16 : 8),
+      end: offset + size,
     };
     if (box.end < box.start || box.end > end) return;
     yield box;
-    place = box.end;
+    offset = box.end;
   }
 }
 
@@ -68,31 +69,36 @@ async function namesIn(film: FilmFile, start: number, end: number): Promise<stri
   return names;
 }
 
-const isPlace = (kind: string) => kind === '©xyz' || kind === 'loci';
+const isLocation = (kind: string) => kind === '©xyz' || kind === 'loci';
 
-async function cleanEntries(film: FilmFile, list: Box, names: readonly string[]): Promise<void> {
+async function eraseLocationEntries(
+  film: FilmFile,
+  list: Box,
+  names: readonly string[],
+): Promise<void> {
   for await (const { kind, start, end } of boxesIn(film, list.start, list.end)) {
-    const number = numberIn(bytesOf(kind), 0);
-    if (!isPlace(kind) && !names[number - 1]?.includes('location')) continue;
+    const number = uint32At(bytesOf(kind), 0);
+    if (!isLocation(kind) && !names[number - 1]?.includes('location')) continue;
     for await (const value of boxesIn(film, start, end)) {
       // Skip the type and the language at the start of the value, 8 bytes together.
-      const text = value.start + 8;
-      if (text < value.end) await write(film, text, new Uint8Array(value.end - text));
+      const textStart = value.start + 8;
+      if (textStart < value.end)
+        await write(film, textStart, new Uint8Array(value.end - textStart));
     }
   }
 }
 
-async function clean(film: FilmFile, start: number, end: number): Promise<void> {
+async function eraseLocations(film: FilmFile, start: number, end: number): Promise<void> {
   for await (const box of boxesIn(film, start, end)) {
-    if (['moov', 'trak', 'udta'].includes(box.kind)) await clean(film, box.start, box.end);
+    if (['moov', 'trak', 'udta'].includes(box.kind)) await eraseLocations(film, box.start, box.end);
     else if (box.kind === 'meta') {
       // A `meta` box begins with a version, which is 0. iPhones leave the version out.
       const head = await read(film, box.start, Math.min(box.start + 4, box.end));
-      await clean(film, box.start + (head.some(Boolean) ? 0 : 4), box.end);
+      await eraseLocations(film, box.start + (head.some(Boolean) ? 0 : 4), box.end);
     } else if (box.kind === 'ilst') {
-      await cleanEntries(film, box, await namesIn(film, start, end));
-    } else if (isPlace(box.kind)) {
-      await write(film, box.place + 4, bytesOf('free'));
+      await eraseLocationEntries(film, box, await namesIn(film, start, end));
+    } else if (isLocation(box.kind)) {
+      await write(film, box.offset + 4, bytesOf('free'));
       await write(film, box.start, new Uint8Array(box.end - box.start));
     }
   }
@@ -102,4 +108,5 @@ async function clean(film: FilmFile, start: number, end: number): Promise<void> 
  * Removes the location that phones store in a film. Overwrites it with zeros, so that the file keeps its length: the
  * film refers to its pictures by their offset. Reads only the metadata, since films are large.
  */
-export const removeLocation = (film: FilmFile): Promise<void> => clean(film, 0, film.size ?? 0);
+export const removeLocation = (film: FilmFile): Promise<void> =>
+  eraseLocations(film, 0, film.size ?? 0);

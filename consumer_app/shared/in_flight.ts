@@ -1,25 +1,25 @@
 /** Deduplicates requests in flight: calls with the same key share one promise. */
 export class InFlight<K, T> {
-  private readonly work = new Map<K, Promise<T>>();
+  private readonly promises = new Map<K, Promise<T>>();
 
   find(key: K): Promise<T> | undefined {
-    return this.work.get(key);
+    return this.promises.get(key);
   }
 
   /**
-   * Finds a request in flight by its key: the first one for which `isMeant` returns true. Use this if the keys are
+   * Finds a request in flight by its key: the first one for which `matches` returns true. Use this if the keys are
    * objects, since different objects can describe the same request.
    */
-  findBy(isMeant: (key: K) => boolean): Promise<T> | undefined {
-    return [...this.work].find(([key]) => isMeant(key))?.[1];
+  findBy(matches: (key: K) => boolean): Promise<T> | undefined {
+    return [...this.promises].find(([key]) => matches(key))?.[1];
   }
 
   share(key: K, begin: () => Promise<T>): Promise<T> {
-    const previous = this.work.get(key);
+    const previous = this.promises.get(key);
     if (previous) return previous;
-    const begun = begin().finally(() => this.work.delete(key));
-    this.work.set(key, begun);
-    return begun;
+    const promise = begin().finally(() => this.promises.delete(key));
+    this.promises.set(key, promise);
+    return promise;
   }
 }
 

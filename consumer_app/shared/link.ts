@@ -9,7 +9,7 @@ export interface Link {
 }
 
 /** Decodes "%20" and the like. Returns the text unchanged if it is not encoded correctly, such as "50% off". */
-export function decoded(text: string): string {
+export function tryDecode(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {
@@ -17,20 +17,20 @@ export function decoded(text: string): string {
   }
 }
 
-const valueOf = (text: string) => decoded(text.replaceAll('+', ' '));
+const decodeValue = (text: string) => tryDecode(text.replaceAll('+', ' '));
 
-function valuesOf(queryText: string): Record<string, string> {
+function parseQuery(queryText: string): Record<string, string> {
   const pairs = queryText.split('&').filter((pair) => pair !== '');
   return Object.fromEntries(
     pairs.map((pair) => {
       const [name = '', ...value] = pair.split('=');
-      return [valueOf(name), valueOf(value.join('='))];
+      return [decodeValue(name), decodeValue(value.join('='))];
     }),
   );
 }
 
 /** Parses a URL. Returns `undefined` for any other text. */
-export function readLink(text: string): Link | undefined {
+export function parseLink(text: string): Link | undefined {
   const url = /^[a-z][a-z0-9+.-]*:\/\/[^/?#\s]*((?:\/[^?#]*)?)(?:\?([^#]*))?(?:#[^]*)?$/i.exec(
     text,
   );
@@ -39,9 +39,9 @@ export function readLink(text: string): Link | undefined {
   const segments = path.split('/').filter((segment) => segment !== '');
   return {
     path,
-    segments: segments.map(decoded),
+    segments: segments.map(tryDecode),
     queryText,
-    query: valuesOf(queryText),
+    query: parseQuery(queryText),
   };
 }
 
@@ -57,8 +57,8 @@ export function toWebUrl(text: string): string | undefined {
 
 /** Sets one query parameter, and keeps the encoding of all others. */
 export function withQueryValue(url: string, name: string, value: string): string {
-  const [, start = '', queryText = '', end = ''] =
+  const [, start = '', queryText = '', fragment = ''] =
     /^([^?#]*)(?:\?([^#]*))?(#[^]*)?$/.exec(url) ?? [];
   const others = queryText.split('&').filter((pair) => pair !== '' && pair.split('=')[0] !== name);
-  return `${start}?${[...others, `${name}=${encodeURIComponent(value)}`].join('&')}${end}`;
+  return `${start}?${[...others, `${name}=${encodeURIComponent(value)}`].join('&')}${fragment}`;
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 const pending = new Set<object>();
-const waiting: (() => void)[] = [];
+const resolvers: (() => void)[] = [];
 
 /** Call this in a view that shows a picture. While `isPending` is true, `waitForPictures` waits for the picture. */
 export function usePendingPicture(isPending: boolean): void {
@@ -12,7 +12,7 @@ export function usePendingPicture(isPending: boolean): void {
     return () => {
       pending.delete(picture);
       if (pending.size > 0) return;
-      for (const resolve of waiting.splice(0)) resolve();
+      for (const resolve of resolvers.splice(0)) resolve();
     };
   }, [isPending]);
 }
@@ -21,7 +21,8 @@ export function usePendingPicture(isPending: boolean): void {
  * Resolves when the last loading picture has finished. Call this while a page opens. On a page without pictures, the
  * promise doesn't resolve.
  */
-export const waitForPictures = (): Promise<void> => new Promise((resolve) => waiting.push(resolve));
+export const waitForPictures = (): Promise<void> =>
+  new Promise((resolve) => resolvers.push(resolve));
 
 /** The time limit of `waitForPagePaint` in milliseconds, for pages without pictures or with slow ones. */
 const longestWait = 3_000;

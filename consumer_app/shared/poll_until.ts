@@ -2,21 +2,21 @@ const minPause = 1_000;
 const maxPause = 8_000;
 
 /**
- * Calls `ask` until it returns a value, or until `timeLeft` milliseconds are over. Pauses between two calls, first for
+ * Calls `poll` until it returns a value, or until `timeLeft` milliseconds are over. Pauses between two calls, first for
  * 1 s, later for up to 8 s. `isLast` is true for the last call, at the end of the time limit.
  */
 export async function pollUntil<T>(
   timeLeft: number,
-  ask: (isLast: boolean) => Promise<T | undefined>,
+  poll: (isLast: boolean) => Promise<T | undefined>,
 ): Promise<T | undefined> {
   // Unlike `Date.now()`, this doesn't change when the phone's clock is set.
   const end = performance.now() + timeLeft;
   for (let pause = minPause; ; pause = Math.min(pause * 2, maxPause)) {
     const isLast = performance.now() >= end;
-    const answer = await ask(isLast);
-    if (answer !== undefined || isLast) return answer;
-    const time = Math.max(0, Math.min(pause, end - performance.now()));
-    await new Promise((resolve) => setTimeout(resolve, time));
+    const result = await poll(isLast);
+    if (result !== undefined || isLast) return result;
+    const delay = Math.max(0, Math.min(pause, end - performance.now()));
+    await new Promise((resolve) => setTimeout(resolve, delay));
   }
 }
 

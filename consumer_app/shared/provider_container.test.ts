@@ -7,37 +7,43 @@ import {
 } from './provider_container';
 import { endLifetime, singleton } from './singletons';
 
-const turn = () => Promise.resolve();
+const nextMicrotask = () => Promise.resolve();
 
 test('drops a value when its last watcher unsubscribes, unless the value is permanent', async () => {
   const container = new ProviderContainer();
-  const kept = permanentProvider(() => ({}));
-  const brief = autoDisposedProvider(() => ({}));
-  const [keptValue, briefValue] = [container.read(kept), container.read(brief)];
-  expect(container.read(brief)).toBe(briefValue);
+  const permanent = permanentProvider(() => ({}));
+  const autoDisposed = autoDisposedProvider(() => ({}));
+  const [permanentValue, autoDisposedValue] = [
+    container.read(permanent),
+    container.read(autoDisposed),
+  ];
+  expect(container.read(autoDisposed)).toBe(autoDisposedValue);
 
-  const stops = [container.subscribe(kept, () => {}), container.subscribe(brief, () => {})];
+  const stops = [
+    container.subscribe(permanent, () => {}),
+    container.subscribe(autoDisposed, () => {}),
+  ];
   stops.forEach((stop) => stop());
-  await turn();
-  expect(container.read(kept)).toBe(keptValue);
-  expect(container.read(brief)).not.toBe(briefValue);
+  await nextMicrotask();
+  expect(container.read(permanent)).toBe(permanentValue);
+  expect(container.read(autoDisposed)).not.toBe(autoDisposedValue);
 });
 
 test('keeps an auto-disposed value if its only watcher unsubscribes and immediately subscribes again', async () => {
   const container = new ProviderContainer();
-  const brief = autoDisposedProvider(() => ({}));
-  const value = container.read(brief);
-  container.subscribe(brief, () => {})();
-  container.subscribe(brief, () => {});
-  await turn();
-  expect(container.read(brief)).toBe(value);
+  const autoDisposed = autoDisposedProvider(() => ({}));
+  const value = container.read(autoDisposed);
+  container.subscribe(autoDisposed, () => {})();
+  container.subscribe(autoDisposed, () => {});
+  await nextMicrotask();
+  expect(container.read(autoDisposed)).toBe(value);
 });
 
 test('recreates a value and notifies its watcher when a value that it depends on changes', () => {
   let name = 'Emma';
   let change!: () => void;
   const source = permanentProvider((ref) => {
-    ref.follow((onChange) => {
+    ref.subscribe((onChange) => {
       change = onChange;
       return () => {};
     });

@@ -13,11 +13,11 @@ interface ProviderRef {
    * Subscribes to a source outside the container. Each time the source calls `onChange`, this provider's value is
    * recreated.
    */
-  follow(subscribe: (onChange: () => void) => Unsubscribe): void;
+  subscribe(addListener: (onChange: () => void) => Unsubscribe): void;
 }
 
 export interface Provider<T> {
-  readonly isKept: boolean;
+  readonly isPermanent: boolean;
   readonly create: (ref: ProviderRef) => T;
 }
 
@@ -28,19 +28,19 @@ interface Override {
 
 /** Declares a value that is created when first needed, and kept even if no view watches it any more. */
 export const permanentProvider = <T,>(create: (ref: ProviderRef) => T): Provider<T> => ({
-  isKept: true,
+  isPermanent: true,
   create,
 });
 
 /** Declares a value that is created when first needed, and dropped when the last view that watches it has unmounted. */
 export const autoDisposedProvider = <T,>(create: (ref: ProviderRef) => T): Provider<T> => ({
-  isKept: false,
+  isPermanent: false,
   create,
 });
 
 export const singletonProvider = <T,>(instance: Singleton<T>): Provider<T> =>
   permanentProvider((ref) => {
-    ref.follow((onEnd) => instance.follow(onEnd));
+    ref.subscribe((onChange) => instance.onDropped(onChange));
     return instance();
   });
 
@@ -52,7 +52,7 @@ export const override = <T,>(provider: Provider<T>, create: () => T): Override =
 interface Entry {
   value: unknown;
   readonly watchers: Set<() => void>;
-  sources: Unsubscribe[];
+  subscriptions: Unsubscribe[];
 }
 
 /**
@@ -69,25 +69,25 @@ export class ProviderContainer {
 
   read<T>(provider: Provider<T>): T {
     const owner = this.ownerOf(provider);
-    return (owner.entries.get(provider) ?? owner.make(provider)).value as T;
+    return (owner.entries.get(provider) ?? owner.createEntry(provider)).value as T;
   }
 
   subscribe(provider: Provider<unknown>, onChange: () => void): Unsubscribe {
     const owner = this.ownerOf(provider);
-    const entry = owner.entries.get(provider) ?? owner.make(provider);
+    const entry = owner.entries.get(provider) ?? owner.createEntry(provider);
     entry.watchers.add(onChange);
     return () => {
       entry.watchers.delete(onChange);
       // React can unsubscribe a view and immediately subscribe it again. Drop the value a moment later, so that the
       // view keeps it.
-      if (!provider.isKept) queueMicrotask(() => owner.forgetUnwatched(provider, entry));
+      if (!provider.isPermanent) queueMicrotask(() => owner.dropIfUnwatched(provider, entry));
     };
   }
 
   /** Recreates the value, and notifies the views that watch it. */
   refresh<T>(provider: Provider<T>): T {
     const owner = this.ownerOf(provider);
-    owner.remake(provider);
+    owner.recreate(provider);
     return owner.read(provider);
   }
 
@@ -96,41 +96,41 @@ export class ProviderContainer {
     return isOwn ? this : this.parent!.ownerOf(provider);
   }
 
-  private make(provider: Provider<unknown>): Entry {
-    const entry: Entry = { value: undefined, watchers: new Set(), sources: [] };
+  private createEntry(provider: Provider<unknown>): Entry {
+    const entry: Entry = { value: undefined, watchers: new Set(), subscriptions: [] };
     entry.value = this.createValue(provider, entry);
     this.entries.set(provider, entry);
     return entry;
   }
 
   private createValue(provider: Provider<unknown>, entry: Entry): unknown {
-    const replaced = this.overrides.find((candidate) => candidate.provider === provider);
-    if (replaced) return replaced.create();
-    const remake = () => this.remake(provider);
+    const replacement = this.overrides.find((candidate) => candidate.provider === provider);
+    if (replacement) return replacement.create();
+    const recreate = () => this.recreate(provider);
     return provider.create({
       read: (other) => this.read(other),
       watch: (other) => {
-        entry.sources.push(this.subscribe(other, remake));
+        entry.subscriptions.push(this.subscribe(other, recreate));
         return this.read(other);
       },
-      follow: (subscribe) => void entry.sources.push(subscribe(remake)),
+      subscribe: (addListener) => void entry.subscriptions.push(addListener(recreate)),
     });
   }
 
-  private remake(provider: Provider<unknown>): void {
+  private recreate(provider: Provider<unknown>): void {
     const entry = this.entries.get(provider);
     if (!entry) return;
-    const previousSources = entry.sources;
-    entry.sources = [];
+    const previousSubscriptions = entry.subscriptions;
+    entry.subscriptions = [];
     entry.value = this.createValue(provider, entry);
-    for (const unsubscribe of previousSources) unsubscribe();
+    for (const unsubscribe of previousSubscriptions) unsubscribe();
     for (const onChange of [...entry.watchers]) onChange();
   }
 
-  private forgetUnwatched(provider: Provider<unknown>, entry: Entry): void {
+  private dropIfUnwatched(provider: Provider<unknown>, entry: Entry): void {
     if (entry.watchers.size > 0 || this.entries.get(provider) !== entry) return;
     this.entries.delete(provider);
-    for (const unsubscribe of entry.sources) unsubscribe();
+    for (const unsubscribe of entry.subscriptions) unsubscribe();
   }
 }
 
@@ -146,8 +146,8 @@ export function ProviderScope({
   children: ReactNode;
 }) {
   const parent = useContext(ContainerContext);
-  const [own] = useState(() => container ?? new ProviderContainer(overrides, parent));
-  return <ContainerContext value={own}>{children}</ContainerContext>;
+  const [ownContainer] = useState(() => container ?? new ProviderContainer(overrides, parent));
+  return <ContainerContext value={ownContainer}>{children}</ContainerContext>;
 }
 
 export const useContainer = (): ProviderContainer => useContext(ContainerContext);

@@ -3,9 +3,9 @@ export class SerialQueue {
   private latest: Promise<unknown> = Promise.resolve();
 
   run<T>(work: () => Promise<T>): Promise<T> {
-    const turn = this.latest.then(work);
-    this.latest = turn.catch(() => {});
-    return turn;
+    const result = this.latest.then(work);
+    this.latest = result.catch(() => {});
+    return result;
   }
 }
 

@@ -56,7 +56,7 @@ export function usePageSelector<T extends number | boolean>(
  * A shelf can stop slightly past a page, by up to this share of the page's width. The next page doesn't count as
  * visible then.
  */
-const noise = 0.02;
+const tolerance = 0.02;
 
 /**
  * Returns the index of the visible page. If two pages are visible, returns the one with the larger visible part, or
@@ -68,7 +68,7 @@ export function useCurrentPage(
   rounding: 'nearest' | 'up' = 'nearest',
 ): number {
   return usePageSelector(controller, (page) => {
-    const whole = rounding === 'up' ? Math.ceil(page - noise) : Math.round(page);
-    return Math.max(0, Math.min(whole, count - 1));
+    const index = rounding === 'up' ? Math.ceil(page - tolerance) : Math.round(page);
+    return Math.max(0, Math.min(index, count - 1));
   });
 }

@@ -12,8 +12,8 @@ interface Disposable {
 
 export interface Singleton<T> {
   (): T;
-  /** Calls `onEnd` each time an instance is dropped, so that views can switch to the next instance. */
-  follow(onEnd: () => void): () => void;
+  /** Calls `callback` each time an instance is dropped, so that views can switch to the next instance. */
+  onDropped(callback: () => void): () => void;
 }
 
 const dropInstances: Record<Lifetime, Set<() => void>> = { customer: new Set(), app: new Set() };
@@ -24,17 +24,17 @@ const dropInstances: Record<Lifetime, Set<() => void>> = { customer: new Set(), 
  */
 export function singleton<T extends object>(lifetime: Lifetime, create: () => T): Singleton<T> {
   let instance: T | undefined;
-  const followers = new Listeners<void>();
+  const listeners = new Listeners<void>();
 
   dropInstances[lifetime].add(() => {
     if (!instance) return;
     (instance as Disposable).dispose?.();
     instance = undefined;
-    followers.notify();
+    listeners.notify();
   });
 
   const access = () => (instance ??= create());
-  return Object.assign(access, { follow: followers.add });
+  return Object.assign(access, { onDropped: listeners.add });
 }
 
 export function endLifetime(lifetime: Lifetime): void {

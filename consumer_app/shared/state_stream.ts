@@ -23,14 +23,14 @@ export class StateStream<S> {
     return this.last.state;
   }
 
-  get place(): PublishedState<S> {
+  get lastPublished(): PublishedState<S> {
     return this.last;
   }
 
   publish(state: S): void {
-    const place = { state };
-    this.last.next = place;
-    this.last = place;
+    const published = { state };
+    this.last.next = published;
+    this.last = published;
     this.version++;
     for (const listener of [...this.listeners]) {
       // Catch the error of a listener, such as a view: the bloc's event handler must go on, and the other listeners

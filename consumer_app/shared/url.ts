@@ -17,7 +17,7 @@ export type Query = Readonly<Record<string, QueryValue>>;
 const formEncoded = (value: string) =>
   encodeURIComponent(value)
     .replace(/%20/g, '+')
-    .replace(/[!'()~]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
+    .replace(/[!'()~]/g, (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`);
 
 /** Encodes query parameters in their order: `{ a: [1, 2], b: undefined }` becomes "a=1&a=2&b". */
 export function queryText(query: Query): string {

@@ -24,7 +24,7 @@ import { tapAt } from '../testing/tap_at';
 import { pageTimerServiceProvider } from '../top_level_providers';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-const result = pageRoute('result', async () => ({ close }: Closable<string>) => (
+const winePage = pageRoute('result', async () => ({ close }: Closable<string>) => (
   <Text onPress={() => close('seen')}>A wine</Text>
 ));
 const search = tabNavigators[TabItem.search];
@@ -72,27 +72,27 @@ test('accepts both taps of a double tap on a tab, since the tab bar does not mov
 
 test('opens a page once if it is pushed twice to a tab that is not mounted yet', async () => {
   await startTabs();
-  const answers = Promise.all([search.push(result, {}), search.push(result, {})]);
+  const results = Promise.all([search.push(winePage, {}), search.push(winePage, {})]);
   await userEvent.press(tab('Search'));
   await settle();
   await userEvent.press(screen.getByText('A wine'));
   await settle();
-  expect(await answers).toEqual(['seen', 'seen']);
+  expect(await results).toEqual(['seen', 'seen']);
   expect(screen.queryByText('A wine')).toBeNull();
 });
 
 test('resolves `push` to undefined if the session ends before the page has opened in its tab', async () => {
   await startTabs();
-  const answer = search.push(result, {});
+  const result = search.push(winePage, {});
   await act(() => rootNavigator.resetTo(somePage, {}));
   await settle();
-  expect(await answer).toBeUndefined();
+  expect(await result).toBeUndefined();
 });
 
 test('keeps a page above the tabs open when an event selects another tab', async () => {
   await startTabs();
   await act(() => {
-    void rootNavigator.push(result, {});
+    void rootNavigator.push(winePage, {});
     BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/basket']));
   });
   await settle();
@@ -105,25 +105,25 @@ test('keeps a page above the tabs open when an event selects another tab', async
 test.each<[string, (path: string) => void]>([
   ['a shortcut on the home screen', (path) => quickActions.use(path)],
   ['a button on a page above the tabs', goToTab],
-])('shows the tab selected by %s, and closes the pages above it', async (_, lead) => {
+])('shows the tab selected by %s, and closes the pages above it', async (_, selectTab) => {
   await startTabs();
   const stopOffering = offerQuickActions();
   await userEvent.press(tab('Basket'));
   await settle();
-  await act(() => void tabNavigators[TabItem.basket].push(result, {}));
+  await act(() => void tabNavigators[TabItem.basket].push(winePage, {}));
   await userEvent.press(tab('Home'));
-  await act(() => void rootNavigator.push(result, {}));
+  await act(() => void rootNavigator.push(winePage, {}));
   await settle();
   expect(screen.getByText('A wine')).toBeOnTheScreen();
 
-  await act(() => lead('/basket'));
+  await act(() => selectTab('/basket'));
   await settle();
   stopOffering();
   expect(screen.queryByText('A wine')).toBeNull();
   expect(screen.getByText(/^Your basket is empty/)).toBeOnTheScreen();
 });
 
-const pagesCounted = (tracked: readonly HeapEvent[]) =>
+const trackedPages = (tracked: readonly HeapEvent[]) =>
   tracked.flatMap((event) =>
     event instanceof HeapEventTrack && event.eventName === 'page_interaction'
       ? event.properties?.().page
@@ -136,7 +136,7 @@ test('opens the tab of the link that launched the app, and tracks that tab', asy
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/Basket/);
   expect(basketPage()).not.toBeNull();
   await settle(10_000);
-  expect(pagesCounted(tracked)).toEqual(['basket']);
+  expect(trackedPages(tracked)).toEqual(['basket']);
 });
 
 test('tracks each tab that the customer views, also after the tabs were mounted again', async () => {
@@ -145,7 +145,7 @@ test('tracks each tab that the customer views, also after the tabs were mounted 
     await settle(10_000);
     await userEvent.press(tab('Basket'));
     await settle(10_000);
-    expect(pagesCounted(tracked)).toEqual(['home', 'basket']);
+    expect(trackedPages(tracked)).toEqual(['home', 'basket']);
     await screen.unmount();
   }
 });

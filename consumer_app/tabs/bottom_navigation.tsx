@@ -31,17 +31,17 @@ export function BottomNavigation() {
   /** The selected tab. A ref, because one navigation can select several tabs before the next render. */
   const selected = useRef(currentTab);
   const wasScanOpened = useRef(false);
-  const madeTabs = usePreloadedTabs();
+  const preloadedTabs = usePreloadedTabs();
   const pageTimer = useProvider(pageTimerServiceProvider);
   const basketBloc = useProvider(basketBlocProvider);
   const freeBottleBloc = useProvider(freeBottleBlocProvider);
-  const areAllTabsMade = madeTabs.length === tabItems.length;
+  const areAllTabsPreloaded = preloadedTabs.length === tabItems.length;
   useEffect(() => {
-    if (!areAllTabsMade) return;
+    if (!areAllTabsPreloaded) return;
     import('./profile_tab')
       .then(({ fetchNotifications }) => fetchNotifications())
       .catch(reportError);
-  }, [areAllTabsMade]);
+  }, [areAllTabsPreloaded]);
   // Don't restart the timer that measures how long a page is visible: the home tab's page has already started it.
   usePageAnalytics({
     pageName: 'app_root',
@@ -50,8 +50,7 @@ export function BottomNavigation() {
     sharesTimer: true,
   });
 
-  // Runs the code that features need each time a tab is selected, such as reloading the basket.
-  const announce = (item: TabItem, tabArguments?: TabArguments) => {
+  const runSelectionTasks = (item: TabItem, tabArguments?: TabArguments) => {
     pageTimer.resetTimer(TabHelper.pageName(item));
     if (item === TabItem.basket) {
       basketBloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
@@ -82,7 +81,7 @@ export function BottomNavigation() {
 
   const select = (item: TabItem, tabArguments?: TabArguments) => {
     Keyboard.dismiss();
-    announce(item, tabArguments);
+    runSelectionTasks(item, tabArguments);
     if (item === selected.current) {
       tabNavigators[item].popToFirst();
       return;
@@ -120,7 +119,7 @@ export function BottomNavigation() {
       tabBar={() => <NavigationBar currentTab={currentTab} onSelect={select} />}
     >
       {tabItems.map((item) => (
-        <Tabs.Screen key={item} name={item} options={{ lazy: !madeTabs.includes(item) }}>
+        <Tabs.Screen key={item} name={item} options={{ lazy: !preloadedTabs.includes(item) }}>
           {() => (
             <TabHiddenContext value={item !== currentTab}>
               <TabNavigator item={item} />

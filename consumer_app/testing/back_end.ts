@@ -71,7 +71,7 @@ RouteService.create(rootNavigator, productRoutes);
  * True if the value has only characters that phones can send in a header. Any other character makes the request fail
  * before it is sent.
  */
-const isHeader = (value: string) => /^[\t -~]*$/.test(value);
+const isValidHeader = (value: string) => /^[\t -~]*$/.test(value);
 
 const unplannedCalls: string[] = [];
 
@@ -89,39 +89,46 @@ afterEach(() => {
  * Recreates the services with a back end that returns scripted responses by method and path: `scriptedBackEnd({ 'GET
  * wines/rioja': { data: { product } } })`. Add a query to the path if the response is only for that query.
  */
-export function scriptedBackEnd(answers: Record<string, ResponseOrHandler>, other?: HttpClient) {
+export function scriptedBackEnd(
+  responses: Record<string, ResponseOrHandler>,
+  fallback?: HttpClient,
+) {
   /** All calls, with their queries, such as "POST wines/rioja/wishlist?addToWishlist=true". */
   const calls: string[] = [];
   /** The events sent to the authentication bloc, mainly errors to show to the customer. */
   const reports: BlocEvent[] = [];
   const tracked: HeapEvent[] = [];
   /** Simulates the customer at the password prompt: calls `signIn` if it is set, or else cancels the prompt. */
-  const password: { signIn?: () => Promise<unknown> } = {};
-  const answer = async ({ bloc, event, onAnswer }: AuthenticationEventRequestReauth) => {
-    await password.signIn?.();
-    if (!password.signIn) cancelEvents();
+  const passwordPrompt: { signIn?: () => Promise<unknown> } = {};
+  const answerPrompt = async ({
+    bloc,
+    event,
+    onReauthResult,
+  }: AuthenticationEventRequestReauth) => {
+    await passwordPrompt.signIn?.();
+    if (!passwordPrompt.signIn) cancelEvents();
     else if (event) bloc?.emitEvent(event);
-    onAnswer?.(password.signIn !== undefined);
+    onReauthResult?.(passwordPrompt.signIn !== undefined);
   };
   const emitEvent = (report: BlocEvent) => {
     reports.push(report);
-    if (report instanceof AuthenticationEventRequestReauth) void answer(report);
+    if (report instanceof AuthenticationEventRequestReauth) void answerPrompt(report);
   };
 
   const client: HttpClient = {
     async send(request) {
       const { url, headers, method } = request;
-      if (!Object.values(headers ?? {}).every(isHeader))
+      if (!Object.values(headers ?? {}).every(isValidHeader))
         throw new Error('Unexpected char in header');
       const call = `${method} ${url.replace(/^[a-z]+:\/\/[^/]+\//, '')}`;
       calls.push(call);
-      const answer = answers[call] ?? answers[call.replace(/\?.*$/, '')];
-      if (!answer && other) return other.send(request);
-      if (!answer) {
+      const scripted = responses[call] ?? responses[call.replace(/\?.*$/, '')];
+      if (!scripted && fallback) return fallback.send(request);
+      if (!scripted) {
         unplannedCalls.push(call);
         throw new Error(`The test defines no response for ${call}`);
       }
-      const response = typeof answer === 'function' ? await answer(request) : answer;
+      const response = typeof scripted === 'function' ? await scripted(request) : scripted;
       const { status = 200, message = 'OK', data, body } = response;
       const envelope = {
         metaData: { responseCode: status, responseMessage: message },
@@ -138,5 +145,5 @@ export function scriptedBackEnd(answers: Record<string, ResponseOrHandler>, othe
   FormatService.create(() => productionConfig.region);
   RegionService.create(() => productionConfig);
   StringService.create(() => productionConfig);
-  return { answers, calls, client, password, reports, tracked, session };
+  return { responses, calls, client, passwordPrompt, reports, tracked, session };
 }

@@ -6,16 +6,16 @@ import { scriptedBackEnd } from './back_end';
 import type { ResponseOrHandler } from './back_end';
 import { settled } from './bloc_states';
 
-const answerOf =
+const sendTo =
   (shop: Backend) =>
   async ({ url, body = '', headers = {}, method }: HttpRequest): Promise<HttpResponse> => {
     const { pathname, searchParams: query } = new URL(url);
-    const lowerCased = Object.fromEntries(
+    const lowerCaseHeaders = Object.fromEntries(
       Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]),
     );
     const bytes = typeof body === 'string' ? undefined : body;
     const text = typeof body === 'string' ? body : '';
-    const call = { method, path: pathname, query, headers: lowerCased, body: text, bytes };
+    const call = { method, path: pathname, query, headers: lowerCaseHeaders, body: text, bytes };
     let response = await shop.handle(call);
     // If the connection was closed without a response, handle the request again: phones and browsers automatically
     // resend it.
@@ -26,23 +26,23 @@ const answerOf =
 
 /**
  * Signs a customer in to the local back end, which handles all requests. Tests can replace single responses at any time:
- * `answers['POST cart/add'] = noResponse`. `ownResponse` returns the shop's own response to a request.
+ * `responses['POST cart/add'] = noResponse`. `ownResponse` returns the shop's own response to a request.
  */
 export async function localShop(
-  answers: Record<string, ResponseOrHandler> = {},
+  responses: Record<string, ResponseOrHandler> = {},
   { emailAddress = demoCustomer.email } = {},
 ) {
   const shop = new Backend();
-  const ownResponse = answerOf(shop);
-  const backEnd = scriptedBackEnd(answers, { send: ownResponse });
+  const ownResponse = sendTo(shop);
+  const backEnd = scriptedBackEnd(responses, { send: ownResponse });
   await backEnd.session.login(demoCustomer.password, undefined, undefined, {
     customerEmail: emailAddress,
   });
   backEnd.calls.length = 0;
 
   /** Runs a command below `/_control`, such as `control('basket', { items: { 'wine-liked': 6 } })`. */
-  const control = async (command: string, rule: object = {}) => {
-    const call = { method: 'POST', path: `_control/${command}`, body: JSON.stringify(rule) };
+  const control = async (command: string, parameters: object = {}) => {
+    const call = { method: 'POST', path: `_control/${command}`, body: JSON.stringify(parameters) };
     const response = await shop.handle({ ...call, query: new URLSearchParams(), headers: {} });
     if (response.status !== 200) throw new Error(`${command}: ${String(response.body)}`);
   };
@@ -55,11 +55,11 @@ export async function localShop(
    * Returns a function that delivers the response with the given index, and waits for its effects. Responses can be
    * delivered in any order.
    */
-  const hold = (call: string) => {
-    const answer = answers[call] ?? ownResponse;
+  const holdResponses = (call: string) => {
+    const original = responses[call] ?? ownResponse;
     const releases: (() => void)[] = [];
-    answers[call] = async (request) => {
-      const response = typeof answer === 'function' ? await answer(request) : answer;
+    responses[call] = async (request) => {
+      const response = typeof original === 'function' ? await original(request) : original;
       await new Promise<void>((resolve) => void releases.push(resolve));
       return response;
     };
@@ -69,5 +69,5 @@ export async function localShop(
     };
   };
 
-  return { ...backEnd, shop, ownResponse, control, onWebsite, hold };
+  return { ...backEnd, shop, ownResponse, control, onWebsite, holdResponses };
 }

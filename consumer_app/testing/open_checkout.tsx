@@ -17,10 +17,10 @@ import { somePage } from './some_page';
  */
 export async function openCheckout(
   emailAddress: string,
-  answers: Record<string, ResponseOrHandler> = {},
+  responses: Record<string, ResponseOrHandler> = {},
   items: Record<string, number> = { 'wine-liked': 6 },
 ) {
-  const shop = await localShop(answers, { emailAddress });
+  const shop = await localShop(responses, { emailAddress });
   await shop.control('basket', { emailAddress, items });
   // Load the number of items in the basket. The checkout compares later numbers with this one, to detect changes made
   // outside of the checkout.

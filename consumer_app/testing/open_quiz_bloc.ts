@@ -22,9 +22,9 @@ export async function openQuizBloc(quizType: QuizType) {
   bloc.emitEvent(new WineProfileEventFetchQuiz(quizType));
   await settled();
   const quiz = () => bloc.flatProfile!.quiz!;
-  const inFront = () => quiz().currentQuestion!;
+  const currentQuestion = () => quiz().currentQuestion!;
 
-  const answerWith = (text: string, question = inFront()) => {
+  const answerWith = (text: string, question = currentQuestion()) => {
     const answer = question.answers.find((each) => each.text === text);
     if (!answer) throw new Error(`${nameOf(question)} has no answer "${text}"`);
     return new WineProfileEventSubmitAnswer(question, answer, quizType);
@@ -35,16 +35,16 @@ export async function openQuizBloc(quizType: QuizType) {
     path: () => quiz().activeQuizQuestions.map(nameOf),
     answer: (text: string) => statesAfter(bloc, answerWith(text)),
     skip: () => statesAfter(bloc, new WineProfileEventSkipQuestion(quizType)),
-    finish: (written = '') =>
-      statesAfter(bloc, new WineProfileEventCompleteQuiz('Anything else?', written, quizType)),
+    finish: (pollAnswer = '') =>
+      statesAfter(bloc, new WineProfileEventCompleteQuiz('Anything else?', pollAnswer, quizType)),
 
     /**
-     * Answers the quiz up to the first question without buttons. `answers` maps the names of questions to the texts of
+     * Answers the questions up to the first one without buttons. `answers` maps the names of questions to the texts of
      * the buttons to press. Skips the questions that aren't in `answers`.
      */
-    async takeAll(answers: Record<string, string>) {
-      while (inFront().answers.length > 0) {
-        const text = answers[nameOf(inFront())];
+    async answerQuestions(answers: Record<string, string>) {
+      while (currentQuestion().answers.length > 0) {
+        const text = answers[nameOf(currentQuestion())];
         bloc.emitEvent(
           text === undefined ? new WineProfileEventSkipQuestion(quizType) : answerWith(text),
         );

@@ -11,7 +11,7 @@ export const pressAt = (pageX: number, pageY: number): boolean =>
 
 /** Starts and ends a touch. Returns the same as `pressAt`. */
 export function tapAt(pageX: number, pageY: number): boolean {
-  const isCaught = pressAt(pageX, pageY);
+  const isIgnored = pressAt(pageX, pageY);
   app().onTouchEndCapture();
-  return isCaught;
+  return isIgnored;
 }

@@ -24,7 +24,7 @@ export async function shopWithUploads() {
   filmUpload.reset();
   Object.assign(deploymentSettings, uploadSettings(origin));
   const shop = await localShop();
-  filmUpload.answer = async (_, url) => {
+  filmUpload.respond = async (_, url) => {
     const form = formWithFile({ field: 'file', name: 'video', type: 'video/mp4', bytes: jpeg });
     const headers = { 'content-type': form.contentType, host: new URL(url).host };
     return shop.client.send({ method: 'POST', url, headers, body: form.body });

@@ -8,15 +8,14 @@ export const accountRoutes = [
   route('POST', 'customer/details', ({ call, shop, customer }) => {
     const form = jsonOf(call);
     const text = (name: string) => (typeof form[name] === 'string' ? form[name].trim() : '');
-    // Returns the value to store for a field: the current one if the request lacks the field, and `null` if the
-    // customer has cleared it.
-    const given = (name: 'title' | 'contactNumber' | 'contactMobile') =>
+    // Returns the current value if the request lacks the field, and `null` if the customer has cleared it.
+    const valueToStore = (name: 'title' | 'contactNumber' | 'contactMobile') =>
       form[name] === undefined ? customer.details[name] : text(name) || null;
 
     const firstName = text('firstName');
     const lastName = text('lastName');
     const emailAddress = text('newEmailAddress') || customer.details.emailAddress;
-    const birthday = dayOf(text('birthday'));
+    const birthday = parseBirthday(text('birthday'));
     // Refuse a request that was sent twice. It still contains the previous email address, which the first request has
     // already replaced.
     if (text('emailAddress') !== customer.details.emailAddress) {
@@ -32,12 +31,12 @@ export const accountRoutes = [
     if (birthday === undefined) return refused(405, 'Please enter a real date of birth.');
 
     Object.assign(customer.details, {
-      title: given('title'),
+      title: valueToStore('title'),
       firstName,
       lastName,
       emailAddress,
-      contactNumber: given('contactNumber'),
-      contactMobile: given('contactMobile'),
+      contactNumber: valueToStore('contactNumber'),
+      contactMobile: valueToStore('contactMobile'),
       birthday,
     });
     return ok({}, 'Your details have been saved.');
@@ -81,7 +80,7 @@ export const accountRoutes = [
 ];
 
 /** Parses a date such as "31/12/1990". Returns `undefined` if there is no such day. */
-function dayOf(text: string): number | undefined {
+function parseBirthday(text: string): number | undefined {
   const [, day = '', month = '', year = ''] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? [];
   const date = new Date(`${year}-${month}-${day}T12:00:00Z`);
   const isReal = !Number.isNaN(date.getTime()) && date.getUTCDate() === Number(day);

@@ -1,7 +1,7 @@
 import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { addressRecord } from '../shop/records/address_record.ts';
-import { renewDefaults, takeOut } from '../shop/saved_for_orders.ts';
+import { renewDefaults, removeSaved } from '../shop/saved_for_orders.ts';
 import { counties, countries } from '../shop/seed/regions.ts';
 
 const unknownAddress = refused(404, 'There is no such address.');
@@ -57,7 +57,7 @@ export const addressRoutes = [
     if (address && addressRecord(address, customer).isLinkedToSubscription) {
       return refused(400, 'Your subscriptions still use this address.');
     }
-    if (!takeOut(customer.addresses, query.get('addressId'))) return unknownAddress;
+    if (!removeSaved(customer.addresses, query.get('addressId'))) return unknownAddress;
     renewDefaults(customer);
     return ok();
   }),

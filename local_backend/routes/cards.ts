@@ -1,7 +1,7 @@
 import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { cardRecord } from '../shop/records/card_record.ts';
-import { renewDefaults, takeOut } from '../shop/saved_for_orders.ts';
+import { renewDefaults, removeSaved } from '../shop/saved_for_orders.ts';
 
 const unknownCard = refused(404, 'There is no such card.');
 
@@ -18,7 +18,7 @@ export const cardRoutes = [
     if (card && cardRecord(card, customer).isLinkedToSubscription) {
       return refused(400, 'Your subscriptions still use this card.');
     }
-    if (!takeOut(customer.cards, query.get('creditcardId'))) return unknownCard;
+    if (!removeSaved(customer.cards, query.get('creditcardId'))) return unknownCard;
     renewDefaults(customer);
     return ok();
   }),

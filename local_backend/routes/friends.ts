@@ -1,7 +1,7 @@
 import { ok, refused, type BackendResponse } from '../server/backend_response.ts';
 import { route, type SignedInRequest } from '../server/route.ts';
 import type { CustomerState } from '../shop/customer_state.ts';
-import { writtenNameOf } from '../shop/records/wall_post_record.ts';
+import { rawNameOf } from '../shop/records/wall_post_record.ts';
 
 const pageSize = 20;
 const maxAddresses = 40;
@@ -21,8 +21,8 @@ export const friendRoutes = [
 
   route('GET', 'buddy/customer/{url}/newfollowers', (request) => {
     const { customer, shop } = request;
-    const own = `customer/${customer.details.urlString}`;
-    const people = shop.customers.filter(({ followed }) => followed.has(own));
+    const ownPath = `customer/${customer.details.urlString}`;
+    const people = shop.customers.filter(({ followed }) => followed.has(ownPath));
     return pageOf(
       people.map((person) => recordOf(person, customer)),
       request,
@@ -43,18 +43,18 @@ export const friendRoutes = [
     const addresses = (query.get('emailAddresses') ?? '').toLowerCase().split(', ');
     if (addresses.length > maxAddresses) return refused(400, 'These are too many addresses.');
     const people = addresses.map((address) => shop.customerByEmail(address));
-    const members = people.filter((person) => person !== undefined);
+    const customers = people.filter((person) => person !== undefined);
     const isFollowed = ({ details }: CustomerState) =>
       customer.followed.has(`customer/${details.urlString}`);
-    const strangers = addresses.filter((_, index) => !people[index]);
+    const unknownAddresses = addresses.filter((_, index) => !people[index]);
     const isInvited = (address: string) => customer.invited.has(address);
     return ok({
-      notRegistered: strangers.filter((address) => !isInvited(address)),
-      alreadyInvited: strangers.filter(isInvited),
-      alreadyHere: members
+      notRegistered: unknownAddresses.filter((address) => !isInvited(address)),
+      alreadyInvited: unknownAddresses.filter(isInvited),
+      alreadyHere: customers
         .filter((person) => !isFollowed(person))
         .map((person) => recordOf(person, customer)),
-      alreadyBuddy: members.filter(isFollowed).map((person) => recordOf(person, customer)),
+      alreadyBuddy: customers.filter(isFollowed).map((person) => recordOf(person, customer)),
     });
   }),
 
@@ -71,7 +71,7 @@ export const friendRoutes = [
 function recordOf({ details }: CustomerState, customer?: CustomerState) {
   const { urlString } = details;
   return {
-    name: writtenNameOf(details),
+    name: rawNameOf(details),
     urlString,
     itemType: 'customer',
     iFollowThisBuddy: customer?.followed.has(`customer/${urlString}`),

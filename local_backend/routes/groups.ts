@@ -6,25 +6,31 @@ import type { Shop } from '../shop/shop.ts';
 
 const pageSize = 10;
 
-/** The sort orders for groups. Groups with the highest `by` come first. Without `by` they are sorted by name. */
-const orders: { value: string; friendlyName: string; by?: (group: Group, shop: Shop) => number }[] =
-  [
-    { value: 'MEMBERS', friendlyName: 'Most members', by: membersOf },
-    {
-      value: 'ACTIVITY',
-      friendlyName: 'Latest posts',
-      by: (group, shop) => lastPostOf(group, shop) ?? 0,
-    },
-    { value: 'NEWEST', friendlyName: 'Newest groups', by: beganAt },
-    { value: 'NAME', friendlyName: 'Name: A to Z' },
-  ];
+/** The sort orders for groups. Groups with the highest `sortKey` come first. Without one, they are sorted by name. */
+const orders: {
+  value: string;
+  friendlyName: string;
+  sortKey?: (group: Group, shop: Shop) => number;
+}[] = [
+  { value: 'MEMBERS', friendlyName: 'Most members', sortKey: membersOf },
+  {
+    value: 'ACTIVITY',
+    friendlyName: 'Latest posts',
+    sortKey: (group, shop) => lastPostOf(group, shop) ?? 0,
+  },
+  { value: 'NEWEST', friendlyName: 'Newest groups', sortKey: beganAt },
+  { value: 'NAME', friendlyName: 'Name: A to Z' },
+];
 
 export const groupRoutes = [
   route('GET', 'groups/list', ({ customer, query, shop }) => {
     const page = Number(query.get('page'));
-    const { by } = orders.find(({ value }) => value === query.get('filterString')) ?? orders[0]!;
+    const { sortKey } =
+      orders.find(({ value }) => value === query.get('filterString')) ?? orders[0]!;
     const groups = seedGroups.toSorted((one, other) =>
-      by ? by(other, shop) - by(one, shop) : one.name.localeCompare(other.name, 'en'),
+      sortKey
+        ? sortKey(other, shop) - sortKey(one, shop)
+        : one.name.localeCompare(other.name, 'en'),
     );
     return ok({
       currentPage: page,

@@ -77,7 +77,7 @@ export const imageRoutes = [
 
 function sceneOf(catalogue: Catalogue, url: string): BackendResponse {
   const maker = catalogue.makerAt(url);
-  if (maker) return picture(maker.is ? makerPortrait(maker) : landscape(url));
+  if (maker) return picture(maker.pronoun ? makerPortrait(maker) : landscape(url));
   const item = catalogue.byUrl(url);
   if (!item || item.hasNoPicture) return noPicture();
   return picture(item.productType === 'case' ? caseScene(item) : productScene(item));

@@ -1,5 +1,5 @@
 import { promotionAt } from '../shop/content/landing_pages.ts';
-import { isOffered, offerRecord, takeSample } from '../shop/free_bottles.ts';
+import { chooseSample, isOffered, offerRecord } from '../shop/free_bottles.ts';
 import { ok, plainText, refused, withHttpStatus } from '../server/backend_response.ts';
 import { jsonOf, route } from '../server/route.ts';
 
@@ -26,7 +26,7 @@ export const offerRoutes = [
     if (item.stockLevel < 1) {
       return withHttpStatus(400, refused(800, `Sorry! We’ve run out of ${item.name}.`));
     }
-    takeSample(customer, offer, item);
+    chooseSample(customer, offer, item);
     return ok();
   }),
 ];

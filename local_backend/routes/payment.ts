@@ -2,11 +2,11 @@ import { plainText, refused } from '../server/backend_response.ts';
 import { formOf, openRoute, route } from '../server/route.ts';
 import { renewDefaults } from '../shop/saved_for_orders.ts';
 import { card } from '../shop/seed/customer.ts';
-import { endOn, paymentPage } from '../website/payment_pages.ts';
+import { paymentPage, redirectToEnding } from '../website/payment_pages.ts';
 
-const madeUpCards = ['Visa 4242', 'Mastercard 5454', 'American Express 3782'];
+const testCards = ['Visa 4242', 'Mastercard 5454', 'American Express 3782'];
 
-const addingEndings = {
+const addCardEndings = {
   cardAdded: 'Add this card',
   cardFailed: 'The card is refused',
   cardFormError: 'The form breaks down',
@@ -16,7 +16,7 @@ const addingEndings = {
 };
 const checkEndings = { cardVerified: 'Yes, it is me', cardNotVerified: 'The check fails' };
 
-const unknownPage = refused(400, 'This page has been used already.');
+const pageAlreadyUsed = refused(400, 'This page has been used already.');
 
 /**
  * Simulates the payment provider's pages. Browsers send the forms on these pages without a session, so each form
@@ -27,45 +27,45 @@ export const paymentRoutes = [
     const address = customer.addresses.find(({ id }) => String(id) === query.get('addressId'));
     if (!address) return refused(400, 'There is no such billing address.');
     const key = shop.openPaymentPage(customer, address.id);
-    const choices = { name: 'card', values: madeUpCards };
-    return paymentPage('A made-up card', 'adyen/addCard', key, choices, addingEndings);
+    const choices = { name: 'card', values: testCards };
+    return paymentPage('A made-up card', 'adyen/addCard', key, choices, addCardEndings);
   }),
 
   openRoute('POST', 'adyen/addCard', ({ call, shop }) => {
     const form = formOf(call);
     const page = shop.takePaymentPage(form.get('key'));
-    if (!page) return unknownPage;
+    if (!page) return pageAlreadyUsed;
     const ending = form.get('ending') ?? 'cardFormError';
     if (ending === 'cardAdded' || ending === 'cardWaiting') {
       const [, type = '', digits = ''] = /^(.+) (\d+)$/.exec(form.get('card') ?? '') ?? [];
-      const added = card(shop.nextSavedId(), type, digits, 52, {
+      const newCard = card(shop.nextSavedId(), type, digits, 52, {
         billingAddressId: page.id,
       });
       const { cards, unconfirmedCards } = page.customer;
-      (ending === 'cardAdded' ? cards : unconfirmedCards).push(added);
+      (ending === 'cardAdded' ? cards : unconfirmedCards).push(newCard);
       renewDefaults(page.customer);
     }
     const message = ending === 'cardFailed' ? 'Your bank doesn’t accept this card.' : '';
-    return endOn('tavircardadd', ending, message ? { message } : {});
+    return redirectToEnding('tavircardadd', ending, message ? { message } : {});
   }),
 
   route('GET', 'threeds/verify', ({ query, customer, shop }) => {
-    const checked = customer.cards.find(({ id }) => String(id) === query.get('creditCardId'));
-    if (!checked) return refused(400, 'There is no such card.');
-    const key = shop.openPaymentPage(customer, checked.id);
+    const cardToVerify = customer.cards.find(({ id }) => String(id) === query.get('creditCardId'));
+    if (!cardToVerify) return refused(400, 'There is no such card.');
+    const key = shop.openPaymentPage(customer, cardToVerify.id);
     return paymentPage('Is it you?', 'threeds/verify', key, undefined, checkEndings);
   }),
 
   openRoute('POST', 'threeds/verify', ({ call, shop }) => {
     const form = formOf(call);
     const page = shop.takePaymentPage(form.get('key'));
-    if (!page) return unknownPage;
+    if (!page) return pageAlreadyUsed;
     if (form.get('ending') !== 'cardVerified')
-      return endOn('tavircardverify', 'cardNotVerified', {});
+      return redirectToEnding('tavircardverify', 'cardNotVerified', {});
     const reference = crypto.randomUUID();
     page.customer.cardChecks.set(reference, page.id);
     for (const each of page.customer.cards) if (each.id === page.id) each.isVerified = true;
-    return endOn('tavircardverify', 'cardVerified', { reference });
+    return redirectToEnding('tavircardverify', 'cardVerified', { reference });
   }),
 
   ...['tavircardadd', 'tavircardverify'].map((marker) =>

@@ -5,13 +5,13 @@ import { publicProfileRecord } from '../shop/records/public_profile_record.ts';
 import { reportReasons, seedProfiles } from '../shop/seed/public_profiles.ts';
 import type { Shop } from '../shop/shop.ts';
 
-const isPrivate = 902;
+const privateProfileCode = 902;
 
 export const peopleRoutes = [
   route('GET', 'customer/{url}/profile', ({ customer, params: { url }, shop }) => {
     const person = personAt(shop, url);
     return seedProfiles[url]?.isPrivate && person !== customer
-      ? refused(isPrivate, 'This profile is private.')
+      ? refused(privateProfileCode, 'This profile is private.')
       : ok({ profile: publicProfileRecord(person, shop, customer) });
   }),
 
@@ -21,14 +21,14 @@ export const peopleRoutes = [
     const code = query.get('reportReasonCode');
     const reason = reportReasons.find((each) => each.active && each.code === code);
     if (!reason) return refused(400, 'Please tell us why.');
-    const about = query.get('reportedCustomerUrlString') ?? '';
+    const reportedUrl = query.get('reportedCustomerUrlString') ?? '';
     // Customers can also report winemakers. Check for them first, because `personAt` refuses the request if the person
     // isn't a customer.
-    if (!shop.catalogue.makerAt(about) && personAt(shop, about) === customer) {
+    if (!shop.catalogue.makerAt(reportedUrl) && personAt(shop, reportedUrl) === customer) {
       return refused(400, 'This is you.');
     }
     shop.reports.push({
-      about,
+      about: reportedUrl,
       by: customer.details.urlString,
       reason: reason.code,
     });

@@ -62,11 +62,11 @@ function parseFirstCaseRequest(body: Record<string, unknown>): FirstCaseRequest 
     splitTypesOf(wineCellaro).map(({ code, description }) => [code, description]),
   );
   const entries = Object.entries(caseSplit ?? {}) as [string, unknown][];
-  const isSplit = entries.every(
+  const isValidSplit = entries.every(
     ([code, count]) => kinds.has(code) && Number.isInteger(count) && Number(count) >= 0,
   );
   const total = entries.reduce((sum, [, count]) => sum + Number(count), 0);
-  if (!isSplit || total !== bottles) return `This does not make ${bottles} bottles.`;
+  if (!isValidSplit || total !== bottles) return `This does not make ${bottles} bottles.`;
   const split = Object.fromEntries(
     entries.map(([code, count]) => [kinds.get(code)!, Number(count)]),
   );

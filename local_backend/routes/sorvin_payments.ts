@@ -1,17 +1,17 @@
 import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 
-const noMember = refused(404, 'Only Sorvins save up for their wine.');
+const notAMember = refused(404, 'Only Sorvins save up for their wine.');
 
 /** Routes for the monthly savings of members. */
 export const sorvinPaymentRoutes = [
   route('GET', 'account/sorvin/details', ({ customer: { monthlyPayment } }) =>
-    monthlyPayment ? ok(monthlyPayment) : noMember,
+    monthlyPayment ? ok(monthlyPayment) : notAMember,
   ),
 
   ...['account/sorvin/payments', 'account/sorvin/payments/increase'].map((path) =>
     route('POST', path, ({ customer: { monthlyPayment }, query }) => {
-      if (!monthlyPayment) return noMember;
+      if (!monthlyPayment) return notAMember;
       const paymentAmount = Number(query.get('paymentAmount') ?? monthlyPayment.paymentAmount);
       if (!(paymentAmount > 0 && paymentAmount <= 500)) {
         return refused(400, 'You can save up to £500 a month.');

@@ -5,28 +5,28 @@ import { fullSubscriptionRecord } from '../shop/records/next_case_record.ts';
 import {
   changeNextCase,
   changeSettings,
-  findRunning,
+  findActive,
   moveToAddress,
   moveToCard,
   postpone,
   skip,
   unskip,
 } from '../shop/subscriptions/changes.ts';
-import type { HeldSubscription } from '../shop/subscriptions/held_subscription.ts';
+import type { CustomerSubscription } from '../shop/subscriptions/customer_subscription.ts';
 
 /** Saves the settings that the app sends with each request to skip, unskip or cancel a subscription. */
-function saveSentSettings({ call, customer }: SignedInRequest): HeldSubscription {
+function saveSentSettings({ call, customer }: SignedInRequest): CustomerSubscription {
   const body = jsonOf(call);
-  findRunning(customer, body['id']);
+  findActive(customer, body['id']);
   return changeSettings(customer, body);
 }
 
-const changed = (held: HeldSubscription, { customer, shop }: SignedInRequest) =>
-  ok({ customerSubscription: fullSubscriptionRecord(held, customer, shop.catalogue) });
+const respondWith = (subscription: CustomerSubscription, { customer, shop }: SignedInRequest) =>
+  ok({ customerSubscription: fullSubscriptionRecord(subscription, customer, shop.catalogue) });
 
 export const subscriptionChangeRoutes = [
   route('POST', 'account/update-customer-subscription', (request) =>
-    changed(changeSettings(request.customer, jsonOf(request.call)), request),
+    respondWith(changeSettings(request.customer, jsonOf(request.call)), request),
   ),
 
   route('PUT', 'account/subscriptions/{id}/details', ({ call, customer, params }) => {
@@ -35,28 +35,28 @@ export const subscriptionChangeRoutes = [
   }),
 
   route('POST', 'account/skip-customer-subscription', (request) => {
-    const held = saveSentSettings(request);
-    skip(held);
-    return changed(held, request);
+    const subscription = saveSentSettings(request);
+    skip(subscription);
+    return respondWith(subscription, request);
   }),
 
   route('POST', 'account/unskip-customer-subscription', (request) => {
-    const held = saveSentSettings(request);
-    unskip(held);
-    return changed(held, request);
+    const subscription = saveSentSettings(request);
+    unskip(subscription);
+    return respondWith(subscription, request);
   }),
 
   route('POST', 'account/subscriptions/{id}/postpone', (request) => {
-    const held = findRunning(request.customer, request.params.id);
-    postpone(held, jsonOf(request.call)['postponeDate']);
-    return changed(held, request);
+    const subscription = findActive(request.customer, request.params.id);
+    postpone(subscription, jsonOf(request.call)['postponeDate']);
+    return respondWith(subscription, request);
   }),
 
   route('POST', 'account/cancel-customer-subscription', (request) => {
-    const held = saveSentSettings(request);
-    held.isCancelled = true;
-    held.cancellation = { reasonId: Number(jsonOf(request.call)['cancellationReasonId']) };
-    return changed(held, request);
+    const subscription = saveSentSettings(request);
+    subscription.isCancelled = true;
+    subscription.cancellation = { reasonId: Number(jsonOf(request.call)['cancellationReasonId']) };
+    return respondWith(subscription, request);
   }),
 
   route('PUT', 'account/subscriptions/cards', ({ call, customer }) => {

@@ -29,26 +29,33 @@ export const subscriptionRoutes = [
           allAddresses: customer.addresses.map((each) => addressRecord(each, customer)),
           cancellationReasons,
           creditCards: customer.cards.map((each) => cardRecord(each, customer)),
-          customerSubscriptionList: listed.map((held) =>
-            fullSubscriptionRecord(held, customer, shop.catalogue),
+          customerSubscriptionList: listed.map((subscription) =>
+            fullSubscriptionRecord(subscription, customer, shop.catalogue),
           ),
         });
   }),
 
   route('GET', 'v2/account/subscriptions/{id}/wines', ({ call, customer, params, shop }) => {
-    const held = customer.subscriptions.find(({ id }) => String(id) === params.id);
-    return held
-      ? ok(nextCaseRecord(held, customer, shop.catalogue, `http://${String(call.headers.host)}`))
+    const subscription = customer.subscriptions.find(({ id }) => String(id) === params.id);
+    return subscription
+      ? ok(
+          nextCaseRecord(
+            subscription,
+            customer,
+            shop.catalogue,
+            `http://${String(call.headers.host)}`,
+          ),
+        )
       : unknownSubscription;
   }),
 
   route('GET', 'account/subscriptions/{id}/products/swap', ({ customer, params, query, shop }) => {
-    const held = customer.subscriptions.find(({ id }) => String(id) === params.id);
-    if (!held) return unknownSubscription;
+    const subscription = customer.subscriptions.find(({ id }) => String(id) === params.id);
+    if (!subscription) return unknownSubscription;
     const free = query.get('free') === 'true';
     return ok({
-      batchSwapProducts: swapsFor(held, shop.catalogue).map((item) => ({
-        id: held.id * 100_000 + item.id,
+      batchSwapProducts: swapsFor(subscription, shop.catalogue).map((item) => ({
+        id: subscription.id * 100_000 + item.id,
         productId: item.id,
         productFamilyId: item.productFamily.id,
         availableStock: item.stockLevel,
@@ -59,14 +66,15 @@ export const subscriptionRoutes = [
   }),
 
   route('POST', 'account/subscriptions/{id}/products/swap', ({ call, customer, params, shop }) => {
-    const held = customer.subscriptions.find(({ id }) => String(id) === params.id);
+    const subscription = customer.subscriptions.find(({ id }) => String(id) === params.id);
     const { free, newProductId, originalProductId } = jsonOf(call);
     const [from, to] = [originalProductId, newProductId].map((id) =>
       shop.catalogue.byId(Number(id)),
     );
-    if (!held || !from || !to) return unknownSubscription;
-    const isOffered = swapsFor(held, shop.catalogue).includes(to as Product) && to.stockLevel > 0;
-    return isOffered && swapBottle(held, from.urlString, to.urlString, free === 'true')
+    if (!subscription || !from || !to) return unknownSubscription;
+    const isOffered =
+      swapsFor(subscription, shop.catalogue).includes(to as Product) && to.stockLevel > 0;
+    return isOffered && swapBottle(subscription, from.urlString, to.urlString, free === 'true')
       ? ok()
       : refused(400, 'This bottle cannot be swapped.');
   }),

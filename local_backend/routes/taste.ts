@@ -1,7 +1,7 @@
 import { ok, refused } from '../server/backend_response.ts';
 import { jsonOf, route } from '../server/route.ts';
 import { noTaste } from '../shop/seed/tastes.ts';
-import { changeTaste, readTaste } from '../shop/taste.ts';
+import { changeTaste, parseTaste } from '../shop/taste.ts';
 
 const noProfile = () => refused(404, 'There is no taste profile yet.');
 const unreadable = () => refused(400, 'The scores of a profile are whole numbers from -1 to 2.');
@@ -12,14 +12,14 @@ export const tasteRoutes = [
   ),
 
   route('POST', 'taster/profile', ({ call, customer }) => {
-    const taste = readTaste(jsonOf(call));
+    const taste = parseTaste(jsonOf(call));
     if (!taste) return unreadable();
     customer.taste = { ...noTaste, ...taste };
     return ok();
   }),
 
   route('PATCH', 'taster/profile', ({ call, customer }) => {
-    const changes = readTaste(jsonOf(call));
+    const changes = parseTaste(jsonOf(call));
     if (!changes) return unreadable();
     customer.taste = changeTaste(customer.taste ?? noTaste, changes);
     return ok();

@@ -33,8 +33,8 @@ export const uploadRoutes = [
   }),
 
   openRoute('GET', 'uploads/{name}', ({ call, params: { name }, shop }) => {
-    const found = shop.uploads.find(name);
-    if (found) return partOf(found, String(call.headers.range));
+    const file = shop.uploads.find(name);
+    if (file) return partOf(file, String(call.headers.range));
     // The photos and thumbnails in the seed data have no files. Draw a landscape instead.
     return name.endsWith('.jpg') && name !== lostPhoto
       ? picture(landscape(name))
@@ -50,13 +50,13 @@ export const uploadRoutes = [
 ];
 
 function signatureFor(call: Call, query: URLSearchParams): string {
-  const sent = ['access_key', 'cloud_id', 'timestamp'].map((name) => {
+  const signedParams = ['access_key', 'cloud_id', 'timestamp'].map((name) => {
     // The app signs the timestamp with its colons encoded twice, as "%253A". `query` has decoded them once, so restore
     // that form.
     const value = (query.get(name) ?? '').replaceAll('%3A', '%253A');
     return `${name}=${value}`;
   });
   const host = String(call.headers.host ?? '');
-  const text = ['POST', host, '/videos.json', sent.join('&')].join('\n');
+  const text = ['POST', host, '/videos.json', signedParams.join('&')].join('\n');
   return createHmac('sha256', videoAccount.secretKey).update(text).digest('base64');
 }

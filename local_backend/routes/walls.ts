@@ -14,13 +14,13 @@ type Request = Omit<SignedInRequest<never>, 'params'>;
 export const wallRoutes = [
   route('GET', 'newwall/{kind}/{url}', ({ call, customer, params, query, shop }) => {
     checkWall(shop, params);
-    const time = query.get('orderBy') === 'NEWEST' ? 'postedDate' : 'commentActivityDate';
+    const timeField = query.get('orderBy') === 'NEWEST' ? 'postedDate' : 'commentActivityDate';
     const before = Number(query.get('commentActivityTimestamp') ?? Infinity);
     const posts = postsOn(shop, params, customer, query.get('filter') ?? '')
       .map((post) => wallPostRecord(post, shop, customer))
-      .toSorted((one, other) => other[time] - one[time]);
+      .toSorted((one, other) => other[timeField] - one[timeField]);
     const pinned = posts.filter((post) => post.pinned && before === Infinity);
-    const others = posts.filter((post) => !post.pinned && post[time] < before);
+    const others = posts.filter((post) => !post.pinned && post[timeField] < before);
     const folder = `//${String(call.headers.host ?? 'localhost')}/uploads/`;
     return ok({
       wallPosts: [...pinned, ...others.slice(0, pageSize)],
@@ -65,7 +65,7 @@ export const wallRoutes = [
 
   route('POST', 'wall/{id}/review-comment', ({ customer, params, query, shop }) => {
     const post = find(shop, params.id);
-    mark(post.likedBy, customer, query.get('like'));
+    setMark(post.likedBy, customer, query.get('like'));
     return ok({ wallPost: wallPostRecord(post, shop, customer) });
   }),
 
@@ -89,7 +89,7 @@ export const wallRoutes = [
 
   route('POST', 'wall/wall_post_unsubscribe', ({ customer, query, shop }) => {
     const post = find(shop, postIdOf(Number(query.get('wallCommentId'))));
-    mark(post.mutedBy, customer, query.get('subscribe') === 'true' ? 'false' : 'true');
+    setMark(post.mutedBy, customer, query.get('subscribe') === 'true' ? 'false' : 'true');
     return ok();
   }),
 
@@ -103,7 +103,7 @@ export const wallRoutes = [
   }),
 
   route('POST', 'wall/wall_post_set_favourite', ({ customer, query, shop }) => {
-    mark(find(shop, query.get('wallPostId')).favouriteOf, customer, query.get('favourite'));
+    setMark(find(shop, query.get('wallPostId')).favouriteOf, customer, query.get('favourite'));
     return ok();
   }),
 ];
@@ -120,9 +120,13 @@ function findOwn({ customer, query, shop }: Request): WallPost {
   throw new Refusal(refused(403, 'This post belongs to somebody else.'));
 }
 
-function mark(marked: Set<string>, { details }: Request['customer'], value: string | null): void {
-  if (value === 'true') marked.add(details.urlString);
-  else marked.delete(details.urlString);
+function setMark(
+  markedBy: Set<string>,
+  { details }: Request['customer'],
+  value: string | null,
+): void {
+  if (value === 'true') markedBy.add(details.urlString);
+  else markedBy.delete(details.urlString);
 }
 
 /** Returns the photos and the film of a new post, or refuses the post if they weren't uploaded. */
@@ -143,12 +147,12 @@ function checkWall(
   { catalogue, customers, deals }: Shop,
   { kind, url }: { kind: string; url: string },
 ) {
-  const isThere: Record<string, boolean> = {
+  const exists: Record<string, boolean> = {
     customer: customers.some(({ details }) => details.urlString === url),
     winemaker: catalogue.makerAt(url) !== undefined,
     group: seedGroups.some(({ urlString }) => urlString === url),
     product: catalogue.byUrl(url) !== undefined,
     pitch: deals.find(Number(url)) !== undefined,
   };
-  if (!isThere[kind]) throw new Refusal(refused(404, 'There is no such wall.'));
+  if (!exists[kind]) throw new Refusal(refused(404, 'There is no such wall.'));
 }

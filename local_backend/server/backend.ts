@@ -27,8 +27,10 @@ export class Backend {
     if (!segments) return refused(400, 'The path is not readable.');
     if (segments[0] === '_control') return this.control.handle(call, segments.slice(1).join('/'));
 
-    return this.control.answer(call.method, segments.join('/'), () =>
-      this.opensPage(call) ? visitWebsite(call, segments, this.shop) : this.answer(call, segments),
+    return this.control.respond(call.method, segments.join('/'), () =>
+      this.opensPage(call)
+        ? visitWebsite(call, segments, this.shop)
+        : this.callRoute(call, segments),
     );
   }
 
@@ -44,22 +46,22 @@ export class Backend {
     const segments = segmentsOf(call.path);
     if (!segments) return true;
     if (segments[0] === '_control') return true;
-    const found = this.router.find(call.method, segments);
+    const match = this.router.find(call.method, segments);
     // A page can have the same path as a route that needs a session. The app sends a token to such a route, so a
     // request without a token is for the page.
-    return found !== undefined && (!found.route.needsSession || !!call.headers.authorization);
+    return match !== undefined && (!match.route.needsSession || !!call.headers.authorization);
   }
 
-  private answer(call: Call, segments: string[]): BackendResponse {
-    const found = this.router.find(call.method, segments);
-    if (!found) return refused(404, `There is no call ${call.method} ${segments.join('/')}.`);
-    const { route, params } = found;
+  private callRoute(call: Call, segments: string[]): BackendResponse {
+    const match = this.router.find(call.method, segments);
+    if (!match) return refused(404, `There is no call ${call.method} ${segments.join('/')}.`);
+    const { route, params } = match;
     const request = { params, query: call.query, call, shop: this.shop };
     try {
-      if (!route.needsSession) return route.answer(request);
+      if (!route.needsSession) return route.handle(request);
       const customer = this.shop.customerOf(call.headers);
       if (!customer) return refused(401, 'Your session has ended. Please sign in again.');
-      return route.answer({ ...request, customer });
+      return route.handle({ ...request, customer });
     } catch (error) {
       if (error instanceof Refusal) return error.response;
       console.error(`${call.method} ${segments.join('/')} failed`, error);

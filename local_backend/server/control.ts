@@ -1,7 +1,7 @@
 import { Faults } from './faults.ts';
 import { bareJson, ok, refused, Refusal, type BackendResponse } from './backend_response.ts';
 import { type Call, jsonOf } from './route.ts';
-import { isWhole, longestDelay, unusable } from './rule_values.ts';
+import { isWhole, longestDelay, refuse } from './rule_values.ts';
 import type { CustomerState } from '../shop/customer_state.ts';
 import { demoCustomer } from '../shop/seed/customers.ts';
 import { type DealName, seedDeals } from '../shop/seed/deals.ts';
@@ -50,18 +50,18 @@ export class Control {
         case 'POST website': {
           const { emailAddress, ...changes } = jsonOf(call);
           if (changeOnWebsite(this.customerWith(emailAddress), changes)) return ok();
-          return unusable('The customer has no such subscription or plan.');
+          return refuse('The customer has no such subscription or plan.');
         }
         case 'POST shelf': {
           const { wines } = jsonOf(call);
-          if (!isWhole(wines, 1, 10_000)) return unusable('"wines" must be a number up to 10000.');
+          if (!isWhole(wines, 1, 10_000)) return refuse('"wines" must be a number up to 10000.');
           this.shop.longShelf = this.shop.catalogue.manyWines(wines);
           return ok();
         }
         case 'POST orders': {
           const { orders } = jsonOf(call);
           if (!isWhole(orders, 1, 10_000)) {
-            return unusable('"orders" must be a number up to 10000.');
+            return refuse('"orders" must be a number up to 10000.');
           }
           const history = this.shop.customerByEmail(demoCustomer.email)!.orders;
           history.push(...olderOrders(history, orders - history.length));
@@ -69,12 +69,12 @@ export class Control {
         }
         case 'POST wall': {
           const { posts } = jsonOf(call);
-          if (!isWhole(posts, 1, 10_000)) return unusable('"posts" must be a number up to 10000.');
+          if (!isWhole(posts, 1, 10_000)) return refuse('"posts" must be a number up to 10000.');
           this.shop.walls.fill(posts);
           return ok();
         }
         case 'POST scan':
-          this.shop.scans.chosen = readScan(jsonOf(call));
+          this.shop.scans.chosen = parseScan(jsonOf(call));
           return ok();
         case 'POST deal':
           this.chooseDeal(jsonOf(call));
@@ -93,55 +93,55 @@ export class Control {
 
   private customerWith(emailAddress: unknown = demoCustomer.email): CustomerState {
     const customer = this.shop.customerByEmail(String(emailAddress));
-    return customer ?? unusable('"emailAddress" must be that of a customer.');
+    return customer ?? refuse('"emailAddress" must be that of a customer.');
   }
 
   private fillBasket({ emailAddress, items }: Record<string, unknown>): void {
     const customer = this.customerWith(emailAddress);
-    const wanted = items === undefined ? undefined : readQuantities(items);
-    const unknown = Object.keys(wanted ?? {}).find((url) => !this.shop.catalogue.byUrl(url));
-    if (unknown !== undefined) return unusable(`There is no item ${unknown}.`);
-    fillBasket(customer, this.shop.catalogue, wanted);
+    const quantities = items === undefined ? undefined : parseQuantities(items);
+    const unknown = Object.keys(quantities ?? {}).find((url) => !this.shop.catalogue.byUrl(url));
+    if (unknown !== undefined) return refuse(`There is no item ${unknown}.`);
+    fillBasket(customer, this.shop.catalogue, quantities);
   }
 
   private chooseDeal({ latest, endsIn }: Record<string, unknown>): void {
     const names = ['none', ...Object.keys(seedDeals)];
     if (typeof latest !== 'string' || !names.includes(latest)) {
-      return unusable(`"latest" must be ${names.join(', ')}.`);
+      return refuse(`"latest" must be ${names.join(', ')}.`);
     }
     if (endsIn !== undefined && !isWhole(endsIn, 0, longestDelay)) {
-      return unusable('"endsIn" must be a time in milliseconds.');
+      return refuse('"endsIn" must be a time in milliseconds.');
     }
-    this.shop.deals.choose(latest as DealName | 'none', endsIn);
+    this.shop.deals.setLatest(latest as DealName | 'none', endsIn);
   }
 
   /** Responds to a request from the app, and records it. If a fault is set for this request, simulates the fault. */
-  async answer(
+  async respond(
     method: string,
     path: string,
-    work: () => BackendResponse,
+    handleRequest: () => BackendResponse,
   ): Promise<BackendResponse> {
     const record = { method, path, status: 0 };
     this.calls.push(record);
-    const response = await this.faults.apply(record, work);
+    const response = await this.faults.apply(record, handleRequest);
     record.status = response.cut ? 0 : response.status;
     return response;
   }
 }
 
-function readScan({ finds }: Record<string, unknown>): ScanName | undefined {
+function parseScan({ finds }: Record<string, unknown>): ScanName | undefined {
   const isKnown = typeof finds === 'string' && Object.hasOwn(seedScans, finds);
   if (finds === undefined || isKnown) return finds as ScanName | undefined;
-  return unusable(`"finds" must be ${Object.keys(seedScans).join(', ')}, or be left out.`);
+  return refuse(`"finds" must be ${Object.keys(seedScans).join(', ')}, or be left out.`);
 }
 
-function readQuantities(items: unknown): Record<string, number> {
+function parseQuantities(items: unknown): Record<string, number> {
   const entries = Object.entries(items ?? {});
   const quantities = entries.filter((entry): entry is [string, number] => {
     return isWhole(entry[1], 1, Infinity);
   });
   if (quantities.length < entries.length) {
-    return unusable('"items" must contain quantities by urlString, such as {"wine-liked": 6}.');
+    return refuse('"items" must contain quantities by urlString, such as {"wine-liked": 6}.');
   }
   return Object.fromEntries(quantities);
 }

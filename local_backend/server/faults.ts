@@ -1,7 +1,7 @@
 import { refused, type BackendResponse } from './backend_response.ts';
 import type { Call } from './route.ts';
 import { segmentsOf } from './router.ts';
-import { isWhole, longestDelay, unusable } from './rule_values.ts';
+import { isWhole, longestDelay, refuse } from './rule_values.ts';
 
 type FaultKind =
   | { fault: 'slow' | 'late'; value: number }
@@ -10,14 +10,14 @@ type FaultKind =
   | { fault: 'drop' | 'lost' | 'lostSilently' };
 
 type Target = Pick<Call, 'method' | 'path'>;
-type Fault = FaultKind & { method: string; path: string; left: number };
+type Fault = FaultKind & { method: string; path: string; timesLeft: number };
 
 /** The faults that tests or developers have set for the next calls, such as a slow or lost response. */
 export class Faults {
   private faults: Fault[] = [];
 
   add(rule: Record<string, unknown>): void {
-    this.faults.push(readFault(rule));
+    this.faults.push(parseFault(rule));
   }
 
   clear(): void {
@@ -25,24 +25,24 @@ export class Faults {
   }
 
   /**
-   * Calls `work`, which handles the request, or simulates the first fault that is set for this request. Some faults,
-   * such as a lost response, also call `work`.
+   * Calls `handleRequest`, or simulates the first fault that is set for this request. Some faults, such as a lost
+   * response, also call `handleRequest`.
    */
-  async apply(call: Target, work: () => BackendResponse): Promise<BackendResponse> {
-    const fault = this.faults.find((each) => each.left > 0 && isFor(each, call));
-    if (!fault) return work();
-    fault.left -= 1;
+  async apply(call: Target, handleRequest: () => BackendResponse): Promise<BackendResponse> {
+    const fault = this.faults.find((each) => each.timesLeft > 0 && matches(each, call));
+    if (!fault) return handleRequest();
+    fault.timesLeft -= 1;
     switch (fault.fault) {
       case 'slow': {
         // Do the work before the delay. So the response can be stale when it arrives, like a slow one from a real shop.
-        const response = work();
+        const response = handleRequest();
         await new Promise<void>((resolve) => {
           setTimeout(resolve, fault.value).unref();
         });
         return response;
       }
       case 'late':
-        setTimeout(work, fault.value).unref();
+        setTimeout(handleRequest, fault.value).unref();
         return cutResponse;
       case 'status':
         return refused(fault.value, fault.message);
@@ -55,10 +55,10 @@ export class Faults {
           body: fault.value,
         };
       case 'lost':
-        work();
+        handleRequest();
         return cutResponse;
       case 'lostSilently':
-        work();
+        handleRequest();
         return { ...cutResponse, cut: 'silently' };
       case 'drop':
         return cutResponse;
@@ -68,38 +68,38 @@ export class Faults {
 
 const cutResponse: BackendResponse = { status: 0, headers: {}, body: '', cut: 'noticeably' };
 
-function isFor(fault: Fault, { method, path }: Target): boolean {
+function matches(fault: Fault, { method, path }: Target): boolean {
   if (fault.method !== method) return false;
   return fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : path === fault.path;
 }
 
-function readFault(rule: Record<string, unknown>): Fault {
+function parseFault(rule: Record<string, unknown>): Fault {
   const { method, path, times = 1 } = rule;
   if (typeof method !== 'string' || !/^(GET|POST|PUT|PATCH|DELETE)$/i.test(method)) {
-    return unusable('"method" must be GET, POST, PUT, PATCH or DELETE.');
+    return refuse('"method" must be GET, POST, PUT, PATCH or DELETE.');
   }
   const segments = typeof path === 'string' ? segmentsOf(path) : undefined;
-  if (!segments) return unusable('"path" must be a path such as "cart/add" or "wines/*".');
-  if (!isWhole(times, 1, Infinity)) return unusable('"times" must be a whole number above 0.');
+  if (!segments) return refuse('"path" must be a path such as "cart/add" or "wines/*".');
+  if (!isWhole(times, 1, Infinity)) return refuse('"times" must be a whole number above 0.');
   return {
-    ...readKind(rule),
+    ...parseKind(rule),
     method: method.toUpperCase(),
     path: segments.join('/'),
-    left: times,
+    timesLeft: times,
   };
 }
 
-function readKind({ fault, value, message, status = 200 }: Record<string, unknown>): FaultKind {
+function parseKind({ fault, value, message, status = 200 }: Record<string, unknown>): FaultKind {
   switch (fault) {
     case 'slow':
     case 'late':
       if (!isWhole(value, 0, longestDelay)) {
-        return unusable(`"value" must be the delay in milliseconds, at most ${longestDelay}.`);
+        return refuse(`"value" must be the delay in milliseconds, at most ${longestDelay}.`);
       }
       return { fault, value };
     case 'status':
     case 'code':
-      if (!isWhole(value, 200, 999)) return unusable('"value" must be a number from 200 to 999.');
+      if (!isWhole(value, 200, 999)) return refuse('"value" must be a number from 200 to 999.');
       // For `status`, the default message is empty. It simulates an error from a proxy, which doesn't know the shop's
       // messages.
       return {
@@ -108,17 +108,15 @@ function readKind({ fault, value, message, status = 200 }: Record<string, unknow
         message: typeof message === 'string' ? message : fault === 'code' ? codeMessage : '',
       };
     case 'text':
-      if (typeof value !== 'string') return unusable('"value" must be the text of the response.');
-      if (!isWhole(status, 200, 999)) return unusable('"status" must be a number from 200 to 999.');
+      if (typeof value !== 'string') return refuse('"value" must be the text of the response.');
+      if (!isWhole(status, 200, 999)) return refuse('"status" must be a number from 200 to 999.');
       return { fault, value, status };
     case 'drop':
     case 'lost':
     case 'lostSilently':
       return { fault };
     default:
-      return unusable(
-        '"fault" must be slow, late, status, code, drop, lost, lostSilently or text.',
-      );
+      return refuse('"fault" must be slow, late, status, code, drop, lost, lostSilently or text.');
   }
 }
 

@@ -4,11 +4,11 @@ import { file, type BackendResponse } from './backend_response.ts';
  * Returns the part of a file that the `Range` header requests. iPhones only play films from servers that support this.
  */
 export function partOf(
-  whole: { bytes: Uint8Array; type: string },
+  storedFile: { bytes: Uint8Array; type: string },
   range: string | undefined,
 ): BackendResponse {
-  const { bytes } = whole;
-  const response = file(whole);
+  const { bytes } = storedFile;
+  const response = file(storedFile);
   const headers = { ...response.headers, 'accept-ranges': 'bytes' };
   const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
   if (from === '' && to === '') return { ...response, headers };

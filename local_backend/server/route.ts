@@ -25,11 +25,11 @@ export interface SignedInRequest<Names extends string = string> extends OpenRequ
   customer: CustomerState;
 }
 
-type Answer<Request> = { answer(request: Request): BackendResponse }['answer'];
+type Handler<Request> = { handle(request: Request): BackendResponse }['handle'];
 
 export type Route = { method: string; path: string } & (
-  | { needsSession: true; answer: Answer<SignedInRequest> }
-  | { needsSession: false; answer: Answer<OpenRequest> }
+  | { needsSession: true; handle: Handler<SignedInRequest> }
+  | { needsSession: false; handle: Handler<OpenRequest> }
 );
 
 type ParamNames<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}`
@@ -45,18 +45,18 @@ type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 export function route<Path extends string>(
   method: Method,
   path: Path,
-  answer: Answer<SignedInRequest<ParamNames<Path>>>,
+  handle: Handler<SignedInRequest<ParamNames<Path>>>,
 ): Route {
-  return { method, path, needsSession: true, answer };
+  return { method, path, needsSession: true, handle };
 }
 
 /** Declares a route that needs no session. */
 export function openRoute<Path extends string>(
   method: Method,
   path: Path,
-  answer: Answer<OpenRequest<ParamNames<Path>>>,
+  handle: Handler<OpenRequest<ParamNames<Path>>>,
 ): Route {
-  return { method, path, needsSession: false, answer };
+  return { method, path, needsSession: false, handle };
 }
 
 export function formOf(call: Call): URLSearchParams {

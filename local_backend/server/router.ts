@@ -16,11 +16,11 @@ export class Router {
   }
 
   find(method: string, segments: string[]): Match | undefined {
-    const plain = segments.map((segment, index) =>
+    const withoutExtension = segments.map((segment, index) =>
       index === segments.length - 1 ? segment.replace(/\.json$/, '') : segment,
     );
     for (const { route, pattern } of this.entries) {
-      const params = route.method === method ? match(pattern, plain) : undefined;
+      const params = route.method === method ? match(pattern, withoutExtension) : undefined;
       if (params) return { route, params };
     }
     return undefined;

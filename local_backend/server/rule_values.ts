@@ -8,6 +8,6 @@ export function isWhole(value: unknown, least: number, most: number): value is n
 }
 
 /** Refuses a request to `_control/…` with this message, because one of its values is invalid. */
-export function unusable(message: string): never {
+export function refuse(message: string): never {
   throw new Refusal(refused(400, message));
 }

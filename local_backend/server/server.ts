@@ -12,7 +12,7 @@ export interface ServeOptions {
   webRoot?: string;
 }
 
-const website = 'https://www.tavirwines.example';
+const websiteOrigin = 'https://www.tavirwines.example';
 
 const corsHeaders = {
   'access-control-allow-origin': '*',
@@ -29,12 +29,12 @@ export async function startServer({ port, host = '127.0.0.1', webRoot }: ServeOp
   const files = webRoot === undefined ? undefined : new StaticFiles(webRoot);
 
   const server = createServer({ maxHeaderSize }, (request, response) => {
-    answer(backend, files, request)
+    handle(backend, files, request)
       .catch((error: unknown) => {
         console.error(`${request.method} request failed`, error);
         return refused(500, 'Something went wrong in our shop. Please try again.');
       })
-      .then((reply) => send(reply, request, response))
+      .then((backendResponse) => send(backendResponse, request, response))
       .catch(console.error);
   });
   // Respond to invalid requests here. Node's own response lacks the CORS header, so a browser would hide it from the
@@ -63,7 +63,7 @@ export async function startServer({ port, host = '127.0.0.1', webRoot }: ServeOp
   };
 }
 
-async function answer(
+async function handle(
   backend: Backend,
   files: StaticFiles | undefined,
   request: IncomingMessage,
@@ -95,15 +95,21 @@ async function answer(
   });
 }
 
-function send(reply: BackendResponse, request: IncomingMessage, response: ServerResponse): void {
-  if (reply.cut) {
+function send(
+  backendResponse: BackendResponse,
+  request: IncomingMessage,
+  response: ServerResponse,
+): void {
+  if (backendResponse.cut) {
     // Browsers resend a request if a reused connection closes without any data. Send invalid data to prevent that,
     // unless `cut` is `silently`.
-    request.socket.end(reply.cut === 'silently' ? '' : 'connection cut\r\n');
+    request.socket.end(backendResponse.cut === 'silently' ? '' : 'connection cut\r\n');
     return;
   }
-  response.writeHead(reply.status, { ...corsHeaders, ...reply.headers });
-  response.end(request.method === 'HEAD' ? undefined : rewriteWebsiteLinks(reply, request));
+  response.writeHead(backendResponse.status, { ...corsHeaders, ...backendResponse.headers });
+  response.end(
+    request.method === 'HEAD' ? undefined : rewriteWebsiteLinks(backendResponse, request),
+  );
 }
 
 /** Texts by customers can link to the public website. Makes these links open the website on this server. */
@@ -112,5 +118,7 @@ function rewriteWebsiteLinks(
   { headers: { host } }: IncomingMessage,
 ) {
   const isJson = headers['content-type']?.includes('json');
-  return isJson && typeof body === 'string' ? body.replaceAll(website, `http://${host}`) : body;
+  return isJson && typeof body === 'string'
+    ? body.replaceAll(websiteOrigin, `http://${host}`)
+    : body;
 }

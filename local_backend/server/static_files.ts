@@ -40,7 +40,7 @@ const encoders: Record<Encoding, (content: Buffer) => Promise<Buffer>> = {
 /** Serves the web build. Caches each file after reading and compressing it. */
 export class StaticFiles {
   private readonly root: string;
-  private readonly contents = new Map<string, Promise<Buffer>>();
+  private readonly cache = new Map<string, Promise<Buffer>>();
 
   constructor(root: string) {
     this.root = resolve(root);
@@ -48,13 +48,13 @@ export class StaticFiles {
 
   async find(path: string, acceptedEncodings: string): Promise<BackendResponse | undefined> {
     const file = this.locate(path);
-    const found = file === undefined ? undefined : await stat(file).catch(() => undefined);
-    if (file === undefined || !found?.isFile()) return undefined;
+    const stats = file === undefined ? undefined : await stat(file).catch(() => undefined);
+    if (file === undefined || !stats?.isFile()) return undefined;
 
     const encoding = encodingFor(file, acceptedEncodings);
-    const key = `${encoding} ${found.mtimeMs} ${file}`;
-    const content = this.contents.get(key) ?? readFile(file).then(encoders[encoding]);
-    this.contents.set(key, content);
+    const key = `${encoding} ${stats.mtimeMs} ${file}`;
+    const content = this.cache.get(key) ?? readFile(file).then(encoders[encoding]);
+    this.cache.set(key, content);
     return {
       status: 200,
       headers: {

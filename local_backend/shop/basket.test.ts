@@ -19,15 +19,15 @@ describe('calculates the totals of a basket:', () => {
   };
   const voucher = itemAt('non-wine-gift-voucher');
   const preOrder = itemAt('case-pre-order');
-  const poor = { accountBalance: 0, voucherBalance: 0 };
-  const member = { ...poor, priceName: 'sorvinPrice' } as const;
-  const guest = { ...poor, priceName: 'salePrice' } as const;
+  const noBalance = { accountBalance: 0, voucherBalance: 0 };
+  const member = { ...noBalance, priceProperty: 'sorvinPrice' } as const;
+  const nonMember = { ...noBalance, priceProperty: 'salePrice' } as const;
 
   test.each([
     ['nothing', [], member, { totalToPay: 0, shippingPrice: 0, missingBottles: 0 }],
     ['five bottles', [[wine, 5]], member, { totalToPay: 46.99, missingBottles: 1 }],
-    ['six bottles', [[wine, 6]], guest, { totalToPay: 66.99, missingBottles: 0 }],
-    ['free delivery from £75', [[wine, 8]], guest, { totalToPay: 80, shippingPrice: 0 }],
+    ['six bottles', [[wine, 6]], nonMember, { totalToPay: 66.99, missingBottles: 0 }],
+    ['free delivery from £75', [[wine, 8]], nonMember, { totalToPay: 80, shippingPrice: 0 }],
     [
       'a dozen',
       [[wine, 12]],
@@ -49,7 +49,7 @@ describe('calculates the totals of a basket:', () => {
         [voucher, 1],
         [preOrder, 1],
       ],
-      guest,
+      nonMember,
       { totalToPay: 75, shippingPrice: 0, totalNumberOfBottles: 0, missingBottles: 0 },
     ],
     [
@@ -66,8 +66,8 @@ describe('calculates the totals of a basket:', () => {
 
 async function shopper(emailAddress?: string) {
   const { send, get } = await signInClient(emailAddress);
-  const codeOf = async (method: string, address: string) =>
-    (await send(method, address)).metaData.responseCode;
+  const codeOf = async (method: string, path: string) =>
+    (await send(method, path)).metaData.responseCode;
   return {
     send,
     add: (url: string, quantity: number | string) =>

@@ -62,11 +62,12 @@ export class Basket {
 
   /** Moves sold-out lines to `expired`. */
   refresh(): void {
-    const isGone = (line: BasketLine) => (this.catalogue.byId(line.productId)?.stockLevel ?? 0) < 1;
+    const isSoldOut = (line: BasketLine) =>
+      (this.catalogue.byId(line.productId)?.stockLevel ?? 0) < 1;
     this.expired.push(
-      ...this.lines.filter(isGone).map((line) => ({ ...line, reason: 'Sold out' })),
+      ...this.lines.filter(isSoldOut).map((line) => ({ ...line, reason: 'Sold out' })),
     );
-    this.keep((line) => !isGone(line));
+    this.keep((line) => !isSoldOut(line));
   }
 
   /**
@@ -74,12 +75,12 @@ export class Basket {
    * saved lines return to the basket when no other line is left.
    */
   saveForLater(): void {
-    const isElectronic = (line: BasketLine) => {
+    const staysInBasket = (line: BasketLine) => {
       const item = this.catalogue.byId(line.productId);
       return item !== undefined && needsNoCase(item);
     };
-    this.savedForLater.push(...this.lines.filter((line) => !isElectronic(line)));
-    this.keep(isElectronic);
+    this.savedForLater.push(...this.lines.filter((line) => !staysInBasket(line)));
+    this.keep(staysInBasket);
   }
 
   /** Call after an order. Removes all lines. Lines that were saved for later then return to the basket. */

@@ -8,7 +8,7 @@ interface Line {
 }
 
 interface Buyer {
-  priceName: 'sorvinPrice' | 'salePrice';
+  priceProperty: 'sorvinPrice' | 'salePrice';
   accountBalance: number;
   voucherBalance: number;
   /** The additional price of a faster delivery than the standard one. */
@@ -25,9 +25,9 @@ const dozenDiscount = 0.05;
 export const preOrderPrice = 25;
 
 export function basketTotals(lines: Line[], buyer: Buyer) {
-  const total = (price: PriceName, counts: (item: Item) => boolean = () => true) =>
+  const total = (price: PriceProperty, isIncluded: (item: Item) => boolean = () => true) =>
     lines
-      .filter(({ item, isFree }) => !isFree && counts(item))
+      .filter(({ item, isFree }) => !isFree && isIncluded(item))
       .reduce((sum, { item, quantity }) => sum + unitPrice(item, price) * quantity, 0);
 
   const physical = lines.filter(({ item }) => !needsNoCase(item));
@@ -36,12 +36,12 @@ export function basketTotals(lines: Line[], buyer: Buyer) {
 
   const promotionDiscount =
     looseBottles >= bottlesForDiscount
-      ? pounds(total(buyer.priceName, isBottle) * dozenDiscount)
+      ? pounds(total(buyer.priceProperty, isBottle) * dozenDiscount)
       : 0;
-  const afterDiscounts = total(buyer.priceName) - promotionDiscount;
+  const afterDiscounts = total(buyer.priceProperty) - promotionDiscount;
   const usedVoucherBalance = Math.min(
     buyer.voucherBalance,
-    total(buyer.priceName, (item) => item.voucherEligible === true),
+    total(buyer.priceProperty, (item) => item.voucherEligible === true),
     afterDiscounts,
   );
 
@@ -70,9 +70,9 @@ export function basketTotals(lines: Line[], buyer: Buyer) {
   };
 }
 
-type PriceName = 'listPrice' | 'salePrice' | 'sorvinPrice';
+type PriceProperty = 'listPrice' | 'salePrice' | 'sorvinPrice';
 
-export function unitPrice(item: Item, price: PriceName): number {
+export function unitPrice(item: Item, price: PriceProperty): number {
   return item.productType === 'case' && item.preOrder ? preOrderPrice : item[price];
 }
 
@@ -82,11 +82,11 @@ export function isBottle(item: Item): boolean {
 
 function countBottles(lines: Line[]): number {
   return lines.reduce((sum, { item, quantity }) => {
-    const each =
+    const bottlesPerItem =
       item.productType === 'case'
-        ? item.contents.reduce((inside, line) => inside + line.quantity, 0)
+        ? item.contents.reduce((bottles, line) => bottles + line.quantity, 0)
         : Number(isBottle(item));
-    return sum + each * quantity;
+    return sum + bottlesPerItem * quantity;
   }, 0);
 }
 

@@ -2,7 +2,7 @@ import { Refusal, refused } from '../server/backend_response.ts';
 import type { Item } from './seed/item.ts';
 import { seedItems } from './seed/items.ts';
 import { type Producer, seedProducers } from './seed/makers/all_makers.ts';
-import { listOf } from './seed/words.ts';
+import { htmlList } from './seed/words.ts';
 
 /** The shop's items and their makers. Sales change the stock, so each shop has its own copy of the items. */
 export class Catalogue {
@@ -33,7 +33,7 @@ export class Catalogue {
       const original = wines[index]!;
       const { id, urlString } = original;
       const copy = { ...original, id: id + 100_000, urlString: `${urlString}-again` };
-      for (const range of [wines, this.items]) range.push(copy);
+      for (const list of [wines, this.items]) list.push(copy);
       this.itemsByUrl.set(copy.urlString, copy);
       this.itemsById.set(copy.id, copy);
     }
@@ -47,7 +47,7 @@ export class Catalogue {
   /** Returns the editors' texts about an item or a winemaker. */
   textsOf(urlString: string): Record<string, string> {
     const maker = this.makerAt(urlString);
-    if (maker) return { quotePanel: listOf([maker.land, maker.cellar]) };
+    if (maker) return { quotePanel: htmlList([maker.land, maker.cellar]) };
     return this.byUrl(urlString)?.texts ?? {};
   }
 }

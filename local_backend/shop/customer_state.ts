@@ -1,12 +1,12 @@
 import { Basket } from './basket.ts';
 import type { Catalogue } from './catalogue.ts';
-import { inEveryWay } from './messages.ts';
+import { onEveryChannel } from './messages.ts';
 import type { PlacedOrder } from './placed_order.ts';
 import { type Defaults, renewDefaults } from './saved_for_orders.ts';
 import { invitedBefore } from './seed/address_book.ts';
 import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer.ts';
 import { type FreeBottleOffer, seedOffers } from './seed/free_bottles.ts';
-import { followedAtFirst } from './seed/friends.ts';
+import { seedFollowed } from './seed/friends.ts';
 import { firstGroupsOf } from './seed/groups.ts';
 import type { Item } from './seed/item.ts';
 import { type SeedNotification, seedNotifications } from './seed/notifications.ts';
@@ -17,7 +17,7 @@ import { seedSubscriptions } from './seed/subscriptions.ts';
 import { seedTastes, type Taste } from './seed/tastes.ts';
 import { seedWinePlans } from './seed/wine_plans.ts';
 import type { FirstCase } from './subscriptions/first_case.ts';
-import type { HeldSubscription } from './subscriptions/held_subscription.ts';
+import type { CustomerSubscription } from './subscriptions/customer_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
 
 /** The account of one customer, such as their details, basket, orders and subscriptions. */
@@ -46,11 +46,11 @@ export class CustomerState {
   readonly invited: Set<string>;
   /** The `urlString` of each group that the customer has joined. */
   readonly groups: Set<string>;
-  readonly subscriptions: HeldSubscription[];
+  readonly subscriptions: CustomerSubscription[];
   /** The first case of a new subscription, as the shop has last assembled it. */
   firstCase: FirstCase | undefined;
   winePlan: WinePlan | undefined;
-  readonly firstTaste: Taste | undefined;
+  readonly seedTaste: Taste | undefined;
   taste: Taste | undefined;
   readonly freeBottles: FreeBottleOffer[];
   /** Newest first. */
@@ -61,7 +61,7 @@ export class CustomerState {
   /** A member's monthly savings, and the day of the month on which they are collected. */
   readonly monthlyPayment: SeedCustomer['monthlyPayment'];
   readonly needsCardCheck: boolean;
-  readonly isOnlyReserved: boolean;
+  readonly needsOrderReview: boolean;
   readonly hasNoEmptyList: boolean;
   /** The marketing messages that the customer wants: each kind together with a channel, such as "OFFERS EMAIL". */
   readonly wantedMessages: Set<string>;
@@ -93,30 +93,30 @@ export class CustomerState {
       ? (copy.monthlyPayment ?? { paymentAmount: 30, collectionDay: 1 + (copy.details.id % 28) })
       : undefined;
     this.needsCardCheck = copy.needsCardCheck ?? false;
-    this.isOnlyReserved = copy.isOnlyReserved ?? false;
+    this.needsOrderReview = copy.needsOrderReview ?? false;
     this.hasNoEmptyList = copy.hasNoEmptyList ?? false;
-    this.wantedMessages = new Set(copy.wantedMessages?.flatMap(inEveryWay));
+    this.wantedMessages = new Set(copy.wantedMessages?.flatMap(onEveryChannel));
     this.basket = new Basket(catalogue, copy.details.id * 1000);
 
-    const tastes = structuredClone(seedOpinions[copy.details.urlString] ?? {});
-    this.opinions = new Map(Object.entries(tastes.opinions ?? {}));
+    const activity = structuredClone(seedOpinions[copy.details.urlString] ?? {});
+    this.opinions = new Map(Object.entries(activity.opinions ?? {}));
     this.followed = new Set([
-      ...(tastes.followedMakers ?? []).map((maker) => `winemaker/${maker}`),
-      ...(tastes.followedCustomers ?? []).map((person) => `customer/${person}`),
-      ...followedAtFirst(copy.details.urlString),
+      ...(activity.followedMakers ?? []).map((maker) => `winemaker/${maker}`),
+      ...(activity.followedCustomers ?? []).map((person) => `customer/${person}`),
+      ...seedFollowed(copy.details.urlString),
     ]);
     this.invited = new Set(copy.details.urlString === 'emma-harding' ? invitedBefore : []);
     this.groups = new Set(firstGroupsOf(copy.details.urlString));
     this.subscriptions = structuredClone(seedSubscriptions[copy.details.urlString] ?? []).map(
-      (held) => ({
+      (subscription) => ({
         shipAddressId: copy.addresses[0]?.id,
         creditCardId: copy.cards[0]?.id,
-        ...held,
+        ...subscription,
       }),
     );
     this.winePlan = structuredClone(seedWinePlans[copy.details.urlString]);
-    this.firstTaste = seedTastes[copy.details.urlString];
-    this.taste = structuredClone(this.firstTaste);
+    this.seedTaste = seedTastes[copy.details.urlString];
+    this.taste = structuredClone(this.seedTaste);
     this.freeBottles = structuredClone(seedOffers[copy.details.urlString] ?? []);
     this.notifications = (seedNotifications[copy.details.urlString] ?? []).map((each, index) => ({
       hasRead: false,
@@ -127,19 +127,19 @@ export class CustomerState {
     this.bids = pastBids(this.details.urlString);
   }
 
-  /** The name of the property that contains the customer's price of an item: `sorvinPrice` for members. */
-  get priceName(): 'sorvinPrice' | 'salePrice' {
+  /** The property of an item that contains the customer's price. */
+  get priceProperty(): 'sorvinPrice' | 'salePrice' {
     return this.details.sorvin ? 'sorvinPrice' : 'salePrice';
   }
 
   /** Returns the customer's active subscriptions to an item. */
-  subscriptionsTo(item: Item): HeldSubscription[] {
+  subscriptionsTo(item: Item): CustomerSubscription[] {
     return this.subscriptions.filter(
       ({ isCancelled, itemUrl }) => itemUrl === item.urlString && !isCancelled,
     );
   }
 
   priceOf(item: Item): number {
-    return item[this.priceName];
+    return item[this.priceProperty];
   }
 }

@@ -7,22 +7,24 @@ import type { WineCase } from './seed/item.ts';
 
 const day = 24 * 60 * 60 * 1000;
 
-export interface Deal extends Omit<SeedDeal, 'starts' | 'ends'> {
+export interface Deal extends Omit<SeedDeal, 'startsInDays' | 'endsInDays'> {
   startsAt: number;
   endsAt: number;
 }
 
 /** The group deals. The app shows the `latest` on the home tab. */
 export class Deals {
-  readonly all: Deal[] = Object.values<SeedDeal>(seedDeals).map(({ starts, ends, ...deal }) => ({
-    ...deal,
-    startsAt: Date.now() + starts * day,
-    endsAt: Date.now() + ends * day,
-  }));
+  readonly all: Deal[] = Object.values<SeedDeal>(seedDeals).map(
+    ({ startsInDays, endsInDays, ...deal }) => ({
+      ...deal,
+      startsAt: Date.now() + startsInDays * day,
+      endsAt: Date.now() + endsInDays * day,
+    }),
+  );
   latest = this.find(seedDeals.belowMinimum.id);
 
   /** Chooses the deal that the app shows on the home tab. `endsIn` makes the deal end after so many milliseconds. */
-  choose(name: DealName | 'none', endsIn?: number): void {
+  setLatest(name: DealName | 'none', endsIn?: number): void {
     this.latest = name === 'none' ? undefined : this.find(seedDeals[name].id);
     if (this.latest && endsIn !== undefined) this.latest.endsAt = Date.now() + endsIn;
   }
@@ -64,7 +66,9 @@ export function bid(deal: Deal, quantity: number, customer: CustomerState, item:
       status: 'Bid received',
       bidPrice: deal.price,
       bidDate: Date.now(),
-      ...(deal.arrives !== undefined && { estimatedDeliveryDate: daysFromNow(deal.arrives) }),
+      ...(deal.arrivesInDays !== undefined && {
+        estimatedDeliveryDate: daysFromNow(deal.arrivesInDays),
+      }),
     });
   }
 }

@@ -6,27 +6,27 @@ import type { SeedAddress } from './seed/customer.ts';
 interface DeliveryMethod {
   code: string;
   name: string;
-  daysOnTheRoad: number;
+  transitDays: number;
   surcharge: number;
 }
 
 export const standardDelivery = {
   code: 'STANDARD',
   name: 'Standard delivery',
-  daysOnTheRoad: 3,
+  transitDays: 3,
   surcharge: 0,
 };
 
 const methods: DeliveryMethod[] = [
-  { code: 'NEXT_DAY', name: 'Next-day delivery', daysOnTheRoad: 1, surcharge: 4.99 },
+  { code: 'NEXT_DAY', name: 'Next-day delivery', transitDays: 1, surcharge: 4.99 },
   standardDelivery,
-  { code: 'LATER', name: 'A week later', daysOnTheRoad: 10, surcharge: 0 },
+  { code: 'LATER', name: 'A week later', transitDays: 10, surcharge: 0 },
 ];
 
 /** Regions with only one delivery a week. */
 const remoteRegions = ['Highland'];
 export const isRemote = ({ region }: SeedAddress): boolean => remoteRegions.includes(region);
-const remoteMethods = [{ ...standardDelivery, daysOnTheRoad: 6 }];
+const remoteMethods = [{ ...standardDelivery, transitDays: 6 }];
 
 export const deliveryInstructions = [
   { id: 1, value: 'Please ask for a signature', signatureOnly: true },
@@ -38,18 +38,19 @@ export const deliveryInstructions = [
 /** Returns where and how the customer's next order will be delivered, and the methods on offer. */
 export function deliveryOf(customer: CustomerState) {
   const { addresses, stores, chosenAddressId, chosenMethod, defaults } = customer;
-  const addressWith = (wanted: number | undefined) =>
-    [...addresses, ...stores].find(({ id }) => id === wanted);
+  const addressWith = (addressId: number | undefined) =>
+    [...addresses, ...stores].find(({ id }) => id === addressId);
   const address = addressWith(chosenAddressId) ?? addressWith(defaults.shipping);
   const hasParcel = customer.basket.items().some((item) => !needsNoCase(item));
   const offered = !hasParcel ? [] : address && isRemote(address) ? remoteMethods : methods;
-  const methodWith = (wanted: string | undefined) => offered.find(({ code }) => code === wanted);
+  const methodWith = (methodCode: string | undefined) =>
+    offered.find(({ code }) => code === methodCode);
   const method = methodWith(chosenMethod) ?? methodWith(standardDelivery.code);
   return { address, offered, method };
 }
 
 /** Returns the day of delivery, which is never a Sunday. */
-export function arrivalOf({ daysOnTheRoad }: DeliveryMethod): number {
-  const date = daysFromNow(daysOnTheRoad);
-  return new Date(date).getUTCDay() === 0 ? daysFromNow(daysOnTheRoad + 1) : date;
+export function arrivalOf({ transitDays }: DeliveryMethod): number {
+  const date = daysFromNow(transitDays);
+  return new Date(date).getUTCDay() === 0 ? daysFromNow(transitDays + 1) : date;
 }

@@ -5,7 +5,7 @@ import type { FreeBottleOffer } from './seed/free_bottles.ts';
 import type { Item } from './seed/item.ts';
 
 /** Adds a free sample to the basket, in place of any other sample from the same offer. */
-export function takeSample({ basket }: CustomerState, offer: FreeBottleOffer, item: Item): void {
+export function chooseSample({ basket }: CustomerState, offer: FreeBottleOffer, item: Item): void {
   offer.chosen = item.urlString;
   const line = basket.lines.find(({ freeBottleId }) => freeBottleId === offer.id);
   if (line) line.productId = item.id;

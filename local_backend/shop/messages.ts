@@ -5,7 +5,7 @@ interface Recipient {
   readonly wantedMessages: ReadonlySet<string>;
 }
 
-const methods = [
+const channels = [
   { name: 'EMAIL', friendlyName: 'Email', sortOrder: 1 },
   { name: 'POST', friendlyName: 'Post', sortOrder: 2 },
   { name: 'SMS', friendlyName: 'Text message', sortOrder: 3 },
@@ -26,21 +26,22 @@ export const messageGroups = {
   communityNews: ['EVENTS', 'MAKERS'],
 };
 
-export const inEveryWay = (type: string): string[] => methods.map(({ name }) => `${type} ${name}`);
+export const onEveryChannel = (type: string): string[] =>
+  channels.map(({ name }) => `${type} ${name}`);
 
-export const everyMessage = types.flatMap(({ name }) => inEveryWay(name));
+export const everyMessage = types.flatMap(({ name }) => onEveryChannel(name));
 
 /** True unless the customer gets all messages of this group by all channels. */
 export const lacksSome = ({ wantedMessages }: Recipient, group: readonly string[]): boolean =>
-  group.flatMap(inEveryWay).some((message) => !wantedMessages.has(message));
+  group.flatMap(onEveryChannel).some((message) => !wantedMessages.has(message));
 
 /** Returns a row for each kind of message, with a setting for each channel. Staff get no marketing messages. */
 export const preferenceGrid = ({ details, wantedMessages }: Recipient) =>
   (details.staffType ? [] : types).map((type) =>
-    methods.map((method) => ({
-      id: type.id * 10 + method.sortOrder,
-      active: wantedMessages.has(`${type.name} ${method.name}`),
-      communicationMethod: method,
+    channels.map((channel) => ({
+      id: type.id * 10 + channel.sortOrder,
+      active: wantedMessages.has(`${type.name} ${channel.name}`),
+      communicationMethod: channel,
       communicationPreferenceType: type,
     })),
   );

@@ -26,8 +26,8 @@ test('updates the basket, the stock, the balances and the lists of orders after 
   const items = { 'wine-liked': 6, 'case-pre-order': 1 };
   const { backend, buy, get, options } = await buyer(items);
   const wine = backend.shop.catalogue.byUrl('wine-liked')!;
-  const before = wine.stockLevel;
-  const formerOrders = (await get('customer/orders/recent')).orders.length;
+  const stockBefore = wine.stockLevel;
+  const orderCountBefore = (await get('customer/orders/recent')).orders.length;
 
   await get('cart/checkoutdetails?addressId=310552&shipMethodCode=NEXT_DAY');
   const { responseData } = await buy({
@@ -49,11 +49,11 @@ test('updates the basket, the stock, the balances and the lists of orders after 
   expect(responseData).toMatchObject({ reservation: false, amountCharged: order.totalPaid });
 
   expect((await get('cart/details')).cart.cartItems).toEqual([]);
-  expect(wine.stockLevel).toBe(before - 6);
+  expect(wine.stockLevel).toBe(stockBefore - 6);
   expect(await get('customer/account/balance')).toEqual({ accountBalance: 0, voucherBalance: 0 });
   expect((await get('v1/customer/orders/last')).order.id).toBe(order.id);
   expect((await get(`v1/customer/orders/${order.id}`)).order.id).toBe(order.id);
-  expect((await get('customer/orders/recent')).orders).toHaveLength(formerOrders + 1);
+  expect((await get('customer/orders/recent')).orders).toHaveLength(orderCountBefore + 1);
   expect((await get('customer/preorders')).preOrders).toMatchObject([
     { productUrl: 'case-pre-order', quantity: 1 },
   ]);
@@ -82,11 +82,15 @@ test('requires a separate delivery address for pre-orders, and sends them there'
 test('returns past orders that lack a delivery date, were paid with a voucher, or contain a hidden product', async () => {
   const { get } = await signInClient('margaret.pell@example.com');
   const { orders } = await get('customer/orders/recent');
-  const [, later, dear] = orders.map((order: object) => Order.fromJson(order)) as Order[];
-  expect([later?.targetDeliveryDate, later?.totalPaid]).toEqual([undefined, 75]);
+  const [, undatedOrder, voucherOrder] = orders.map((order: object) =>
+    Order.fromJson(order),
+  ) as Order[];
+  expect([undatedOrder?.targetDeliveryDate, undatedOrder?.totalPaid]).toEqual([undefined, 75]);
   expect((await get('customer/preorders')).preOrders).toHaveLength(2);
-  expect(dear?.voucherAmount).toBe(15);
-  expect([dear?.orderLines?.length, dear?.visibleOrderLines.length]).toEqual([2, 1]);
+  expect(voucherOrder?.voucherAmount).toBe(15);
+  expect([voucherOrder?.orderLines?.length, voucherOrder?.visibleOrderLines.length]).toEqual([
+    2, 1,
+  ]);
 });
 
 test.each([

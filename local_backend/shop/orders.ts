@@ -20,18 +20,19 @@ export function placeOrder(
   orderId: number,
   query: URLSearchParams,
 ): PlacedOrder {
-  const { basket, accountBalance, voucherBalance, priceName } = customer;
+  const { basket, accountBalance, voucherBalance, priceProperty } = customer;
   basket.refresh();
   const lines = basket.lines.flatMap(({ productId, quantity, freeBottleId }) => {
     const item = catalogue.byId(productId);
     const isFree = freeBottleId !== undefined;
     return item
-      ? { item, quantity, isFree, unitPrice: isFree ? 0 : unitPrice(item, priceName) }
+      ? { item, quantity, isFree, unitPrice: isFree ? 0 : unitPrice(item, priceProperty) }
       : [];
   });
   if (lines.length === 0) refuse('Your basket is empty.');
-  const short = lines.find(({ item, quantity }) => item.stockLevel < quantity);
-  if (short) refuse(`Sorry, we only have ${short.item.stockLevel} of ${short.item.name} left.`);
+  const unavailable = lines.find(({ item, quantity }) => item.stockLevel < quantity);
+  if (unavailable)
+    refuse(`Sorry, we only have ${unavailable.item.stockLevel} of ${unavailable.item.name} left.`);
 
   const addressWith = (name: string) =>
     [...customer.addresses, ...customer.stores].find(({ id }) => String(id) === query.get(name)) ??
@@ -46,7 +47,7 @@ export function placeOrder(
   customer.chosenMethod = query.get('shipmentMethodCode') ?? undefined;
   const { method } = deliveryOf(customer);
   const deliverySurcharge = method?.surcharge;
-  const buyer = { accountBalance, voucherBalance, priceName, deliverySurcharge };
+  const buyer = { accountBalance, voucherBalance, priceProperty, deliverySurcharge };
   const totals = basketTotals(lines, buyer);
   if (totals.missingBottles > 0) refuse(`Your case lacks ${totals.missingBottles} bottles.`);
 
@@ -66,7 +67,7 @@ export function placeOrder(
     instruction: deliveryInstructions.find(({ id }) => String(id) === instructionId)?.value,
     note: query.get('deliveryInstructionText') ?? undefined,
   };
-  if (customer.isOnlyReserved) return order;
+  if (customer.needsOrderReview) return order;
   customer.accountBalance -= totals.usedAccountBalance;
   customer.voucherBalance -= totals.usedVoucherBalance;
   order.id = orderId;

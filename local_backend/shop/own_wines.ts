@@ -1,7 +1,7 @@
 import { plainText, wordsOf } from './search/plain_text.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { CustomerState } from './customer_state.ts';
-import { type Item, leftover, type Product } from './seed/item.ts';
+import { type Item, dummyProductUrl, type Product } from './seed/item.ts';
 
 const pageSize = 10;
 
@@ -15,7 +15,7 @@ function bought({ orders }: CustomerState): Product[] {
     .flatMap(({ item }) =>
       item.productType === 'case' ? item.contents.map(({ product }) => product) : [item],
     );
-  return [...new Set(products)].filter(({ urlString }) => urlString !== leftover);
+  return [...new Set(products)].filter(({ urlString }) => urlString !== dummyProductUrl);
 }
 
 export const favouritesOf = (customer: CustomerState, catalogue: Catalogue): Item[] =>
@@ -48,7 +48,7 @@ function marked(
   });
 }
 
-const every = (customer: CustomerState, catalogue: Catalogue) => [
+const allOwnWines = (customer: CustomerState, catalogue: Catalogue) => [
   ...new Set(
     ['BOUGHT', 'RATED', 'FAVOURITES', 'WISHLIST'].flatMap((name) =>
       lists[name]!(customer, catalogue),
@@ -61,16 +61,16 @@ const every = (customer: CustomerState, catalogue: Catalogue) => [
  * wines.
  */
 export function ownWines(customer: CustomerState, catalogue: Catalogue, query: URLSearchParams) {
-  const all = (lists[query.get('filter') ?? ''] ?? every)(customer, catalogue);
+  const all = (lists[query.get('filter') ?? ''] ?? allOwnWines)(customer, catalogue);
   const words = wordsOf(query.get('search') ?? '');
   const found = all.filter((item) => {
     const { country = '', wineGrape = '' } = item.productType === 'case' ? {} : item;
     const text = plainText(`${item.name} ${country} ${wineGrape}`);
     return words.every((word) => text.includes(word));
   });
-  const first = Number(query.get('firstResult'));
+  const start = Number(query.get('firstResult'));
   return {
-    items: found.slice(first, first + pageSize),
-    moreToLoad: found.length > first + pageSize,
+    items: found.slice(start, start + pageSize),
+    moreToLoad: found.length > start + pageSize,
   };
 }

@@ -7,8 +7,8 @@ import {
   dislikedWithoutReason,
   dislikeOutcomes,
   dislikeReasons,
-  incomparable,
-  silentRefunds,
+  refundsWithoutAmount,
+  withoutRecommendation,
 } from './seed/rating_outcomes.ts';
 import { matchOf } from './taste.ts';
 import { customerTextToHtml } from './walls/wall_post.ts';
@@ -36,9 +36,9 @@ export function storeReview(item: Item, customer: CustomerState, query: URLSearc
 
 /** Returns the item that suits the customer best, among those of the same type and style from other winemakers. */
 export function similarTo(item: Item, catalogue: Catalogue, customer: CustomerState) {
-  if (incomparable.includes(item.urlString)) return undefined;
+  if (withoutRecommendation.includes(item.urlString)) return undefined;
   const score = (other: Item) => matchOf(other, customer).recommendationScore ?? 0;
-  return alike(item, catalogue)
+  return similarItems(item, catalogue)
     .filter(({ winemakerUrl }) => winemakerUrl !== item.winemakerUrl)
     .toSorted((one, other) => score(other) - score(one))[0];
 }
@@ -67,14 +67,14 @@ export function settleDislike(
     customer.refunded.add(item.urlString);
     customer.accountBalance += price;
   }
-  const isAmountKnown = isRefunded && !silentRefunds.includes(item.urlString);
-  const cheaper = alike(item, catalogue)
+  const isAmountKnown = isRefunded && !refundsWithoutAmount.includes(item.urlString);
+  const cheaper = similarItems(item, catalogue)
     .filter((other) => customer.priceOf(other) < price)
     .toSorted((one, other) => customer.priceOf(other) - customer.priceOf(one))[0];
   return {
     dislikeProduct: { dislikeProductType, refund: isAmountKnown ? price : null },
     recommendedProduct:
-      dislikeProductType === 'TOO_EXPENSIVE' && !incomparable.includes(item.urlString)
+      dislikeProductType === 'TOO_EXPENSIVE' && !withoutRecommendation.includes(item.urlString)
         ? cheaper?.urlString
         : null,
   };
@@ -82,7 +82,7 @@ export function settleDislike(
 
 const styleOf = (item: Item) => ('wineStyle' in item ? item.wineStyle : undefined);
 
-const alike = (item: Item, { items }: Catalogue) =>
+const similarItems = (item: Item, { items }: Catalogue) =>
   items.filter(
     (other) =>
       other !== item &&

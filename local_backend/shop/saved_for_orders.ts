@@ -29,8 +29,8 @@ export function renewDefaults({ addresses, cards, defaults }: SavedForOrders): v
   defaults.card = keepOrFirst(cards, defaults.card);
 }
 
-/** Removes an address or a card. Returns false if there is none with this id. */
-export function takeOut(saved: Saved[], id: string | null): boolean {
+/** Returns false if there is no address or card with this id. */
+export function removeSaved(saved: Saved[], id: string | null): boolean {
   const index = saved.findIndex((each) => String(each.id) === id);
   if (index >= 0) saved.splice(index, 1);
   return index >= 0;

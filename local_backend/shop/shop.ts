@@ -92,14 +92,16 @@ export class Shop {
    * that sent cookies could act as the previous customer.
    */
   customerOf({ authorization, cookie }: Record<string, unknown>): CustomerState | undefined {
-    const [, ofCookie = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];
+    const [, cookieToken = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];
     const [, token = ''] = /^JWTBearer (\S+)$/.exec(String(authorization)) ?? [];
-    return this.sessions.get(ofCookie) ?? this.sessions.get(token);
+    return this.sessions.get(cookieToken) ?? this.sessions.get(token);
   }
 
   customerByEmail(emailAddress: string | null): CustomerState | undefined {
-    const wanted = emailAddress?.trim().toLowerCase();
-    return this.customers.find((each) => each.details.emailAddress.toLowerCase() === wanted);
+    const normalizedEmail = emailAddress?.trim().toLowerCase();
+    return this.customers.find(
+      (each) => each.details.emailAddress.toLowerCase() === normalizedEmail,
+    );
   }
 }
 

@@ -2,7 +2,7 @@ import type { Item, Product } from './seed/item.ts';
 import { noTaste, type StyleScore, type Taste } from './seed/tastes.ts';
 
 /** The keys of each wine style's score in a taste profile: first the key of the group, then that of the style. */
-const places: Record<string, [group: string, style: string]> = {
+const scoreKeys: Record<string, [group: string, style: string]> = {
   Sparkling: ['SPARKLING', 'SPARKLING'],
   Rose: ['ROSE', 'ROSE'],
   'Fruity Red': ['RED', 'RED_FRUITY'],
@@ -17,56 +17,56 @@ const places: Record<string, [group: string, style: string]> = {
 
 /** The names of wine styles, by their keys in profiles and recommendations. */
 export const styleNames: Record<string, string> = Object.fromEntries(
-  Object.entries(places).map(([name, [, style]]) => [style, name]),
+  Object.entries(scoreKeys).map(([name, [, style]]) => [style, name]),
 );
 
 export interface Taster {
   /** The customer's taste in the seed data. */
-  readonly firstTaste: Taste | undefined;
+  readonly seedTaste: Taste | undefined;
   readonly taste: Taste | undefined;
 }
 
 type Match = Pick<Product, 'likeThis' | 'recommendationScore'>;
 
-const effect = 0.15;
-const leastLiked = 0.6;
+const scoreChangePerPoint = 0.15;
+const minLikedScore = 0.6;
 
 /**
  * Returns how well a wine suits the customer. The score in the catalogue is for the customer's taste in the seed data.
  * It rises if they like the wine's style more now, and falls if they like it less.
  */
-export function matchOf(item: Item, { firstTaste, taste }: Taster): Match {
+export function matchOf(item: Item, { seedTaste, taste }: Taster): Match {
   if (item.productType === 'case') return {};
   const { likeThis, recommendationScore, wineStyle } = item;
-  const change = opinionOf(taste, wineStyle) - opinionOf(firstTaste, wineStyle);
+  const change = opinionOf(taste, wineStyle) - opinionOf(seedTaste, wineStyle);
   if (change === 0 || recommendationScore === undefined) return { likeThis, recommendationScore };
-  const score = Math.min(0.99, Math.max(0.05, recommendationScore + change * effect));
+  const score = Math.min(0.99, Math.max(0.05, recommendationScore + change * scoreChangePerPoint));
   return {
     recommendationScore: Math.round(score * 100) / 100,
-    likeThis: score < leastLiked ? 'dislike' : 'like',
+    likeThis: score < minLikedScore ? 'dislike' : 'like',
   };
 }
 
 export function opinionOf(taste: Taste | undefined, wineStyle: string | undefined): number {
-  const [group = '', style = ''] = places[wineStyle ?? ''] ?? [];
+  const [group = '', style = ''] = scoreKeys[wineStyle ?? ''] ?? [];
   const score = taste?.wineProfile?.[group]?.[style];
   return score ? (score.CLASSIC + score.MODERN) / 2 : 0;
 }
 
 /** Parses a taste profile. Returns `undefined` if its scores are invalid. */
-export function readTaste(json: Record<string, unknown>): Partial<Taste> | undefined {
-  const given = Object.entries(json).filter(([key]) => key in noTaste);
-  return hasOnlyScores(json['wineProfile']) ? Object.fromEntries(given) : undefined;
+export function parseTaste(json: Record<string, unknown>): Partial<Taste> | undefined {
+  const fields = Object.entries(json).filter(([key]) => key in noTaste);
+  return hasOnlyScores(json['wineProfile']) ? Object.fromEntries(fields) : undefined;
 }
 
 /** Merges changes into a taste profile. Missing fields keep their value, `null` clears them. */
-export const changeTaste = (old: Taste, changes: Partial<Taste>) => changed(old, changes) as Taste;
+export const changeTaste = (old: Taste, changes: Partial<Taste>) => merge(old, changes) as Taste;
 
-function changed(old: unknown, changes: unknown): unknown {
+function merge(old: unknown, changes: unknown): unknown {
   if (changes === undefined) return old;
   if (!isRecord(old) || !isRecord(changes)) return changes;
   const keys = Object.keys({ ...old, ...changes });
-  return Object.fromEntries(keys.map((key) => [key, changed(old[key], changes[key])]));
+  return Object.fromEntries(keys.map((key) => [key, merge(old[key], changes[key])]));
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>

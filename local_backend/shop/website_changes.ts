@@ -1,7 +1,7 @@
 import type { CustomerState } from './customer_state.ts';
 import type { CustomerDetails } from './seed/customer.ts';
 import { noTaste, type Taste } from './seed/tastes.ts';
-import type { HeldSubscription } from './subscriptions/held_subscription.ts';
+import type { CustomerSubscription } from './subscriptions/customer_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
 import { changeTaste } from './taste.ts';
 
@@ -9,7 +9,7 @@ import { changeTaste } from './taste.ts';
 export interface WebsiteChanges {
   details?: Partial<CustomerDetails>;
   /** Changed values of subscriptions, by the id of the subscription. */
-  subscriptions?: Record<number, Partial<HeldSubscription>>;
+  subscriptions?: Record<number, Partial<CustomerSubscription>>;
   taste?: Partial<Taste>;
   winePlan?: Partial<WinePlan>;
 }
@@ -20,13 +20,14 @@ export function changeOnWebsite(
   { details = {}, subscriptions = {}, taste, winePlan }: WebsiteChanges,
 ): boolean {
   const changes = Object.entries(subscriptions).map(([id, values]) => ({
-    held: customer.subscriptions.find((each) => String(each.id) === id),
+    subscription: customer.subscriptions.find((each) => String(each.id) === id),
     values,
   }));
-  if ((winePlan && !customer.winePlan) || changes.some(({ held }) => !held)) return false;
+  if ((winePlan && !customer.winePlan) || changes.some(({ subscription }) => !subscription))
+    return false;
   Object.assign(customer.details, details);
   if (taste) customer.taste = changeTaste(customer.taste ?? noTaste, taste);
   Object.assign(customer.winePlan ?? {}, winePlan);
-  for (const { held, values } of changes) Object.assign(held!, values);
+  for (const { subscription, values } of changes) Object.assign(subscription!, values);
   return true;
 }

@@ -6,24 +6,29 @@ interface Model {
  * The app's models that parse a response: one for the whole response, or one for each key to check. `[Model]` stands
  * for a list of records.
  */
-export type Reader = Model | Readonly<Record<string, Model | readonly [Model]>>;
+export type ResponseModel = Model | Readonly<Record<string, Model | readonly [Model]>>;
 
-const isModel = (reader: Reader): reader is Model => typeof reader === 'function';
+const isModel = (responseModel: ResponseModel): responseModel is Model =>
+  typeof responseModel === 'function';
 
 /**
  * Returns the differences between a response and the app's models: values that are missing, can't be parsed, or aren't
  * in the model.
  */
-export function schemaMismatches(answer: unknown, reader: Reader, path: string): string[] {
-  if (isModel(reader)) return mismatchesOf(answer, reader, path);
-  const parts = Object.entries(answer as Record<string, unknown>);
-  return Object.entries(reader).flatMap(([key, model]) => {
+export function schemaMismatches(
+  response: unknown,
+  responseModel: ResponseModel,
+  path: string,
+): string[] {
+  if (isModel(responseModel)) return mismatchesOf(response, responseModel, path);
+  const parts = Object.entries(response as Record<string, unknown>);
+  return Object.entries(responseModel).flatMap(([key, model]) => {
     const [, part] = parts.find(([name]) => name === key) ?? [];
-    const place = `${path} ${key}`;
-    if (part === undefined) return [`${place} is missing`];
-    if (!Array.isArray(model)) return mismatchesOf(part, model as Model, place);
+    const partPath = `${path} ${key}`;
+    if (part === undefined) return [`${partPath} is missing`];
+    if (!Array.isArray(model)) return mismatchesOf(part, model as Model, partPath);
     return (part as unknown[]).flatMap((entry, index) =>
-      mismatchesOf(entry, (model as readonly [Model])[0], `${place}.${index}`),
+      mismatchesOf(entry, (model as readonly [Model])[0], `${partPath}.${index}`),
     );
   });
 }
@@ -37,11 +42,11 @@ function mismatchesOf(json: unknown, model: Model, path: string): string[] {
 }
 
 /** Returns the paths of keys that are in the response, but not in the parsed record. */
-function unknownKeys(answer: unknown, read: unknown, path: string): string[] {
-  if (typeof answer !== 'object' || answer === null) return [];
-  return Object.entries(answer).flatMap(([key, value]) =>
-    typeof read === 'object' && read !== null && key in read
-      ? unknownKeys(value, (read as Record<string, unknown>)[key], `${path}.${key}`)
+function unknownKeys(response: unknown, parsed: unknown, path: string): string[] {
+  if (typeof response !== 'object' || response === null) return [];
+  return Object.entries(response).flatMap(([key, value]) =>
+    typeof parsed === 'object' && parsed !== null && key in parsed
+      ? unknownKeys(value, (parsed as Record<string, unknown>)[key], `${path}.${key}`)
       : [`${path}.${key} is unknown`],
   );
 }

@@ -4,8 +4,8 @@ import { demoCustomer } from '../shop/seed/customers.ts';
 /** Signs a customer in. Returns functions that send the customer's requests to the back end, without a network. */
 export async function signInClient(emailAddress = demoCustomer.email, backend = new Backend()) {
   let authorization = '';
-  const send = async (method: string, address: string, body = '') => {
-    const [path = '', query] = address.split('?');
+  const send = async (method: string, url: string, body = '') => {
+    const [path = '', query] = url.split('?');
     const headers = { authorization };
     const call = { method, path, query: new URLSearchParams(query), headers, body };
     const response = await backend.handle(call);

@@ -41,8 +41,8 @@ export function webPage(title: string, content: string, status = 200): BackendRe
 export function sections(...parts: [heading: string, text: string, id?: string][]): string {
   return parts
     .map(([heading, text, id]) => {
-      const name = id === undefined ? '' : ` id="${id}"`;
-      return `<h2${name}>${escapeText(heading)}</h2><p>${escapeText(text)}</p>`;
+      const idAttribute = id === undefined ? '' : ` id="${id}"`;
+      return `<h2${idAttribute}>${escapeText(heading)}</h2><p>${escapeText(text)}</p>`;
     })
     .join('');
 }

@@ -27,8 +27,8 @@ export function paymentPage(
     .join('');
   const buttons = Object.entries(endings)
     .map(([ending, label], index) => {
-      const look = index === 0 ? ' class="main"' : '';
-      return `<button${look} name="ending" value="${ending}">${escapeText(label)}</button>`;
+      const classAttribute = index === 0 ? ' class="main"' : '';
+      return `<button${classAttribute} name="ending" value="${ending}">${escapeText(label)}</button>`;
     })
     .join('');
   const body = `<!doctype html>
@@ -51,7 +51,7 @@ export function paymentPage(
  * Returns the response to the payment form: a redirect to a URL that contains the outcome. The app parses this URL, and
  * never shows the page behind it.
  */
-export const endOn = (
+export const redirectToEnding = (
   marker: string,
   ending: string,
   values: Record<string, string>,

@@ -38,10 +38,10 @@ export function visitWebsite(
         '<p>Sign up in our app, and it is yours.</p>',
       );
   }
-  const item = area === 'mobileapp' && /^addtobasket/.test(action ?? '');
-  const found = item ? shop.catalogue.byId(Number(product)) : undefined;
-  return found
-    ? webPage(found.name, '<p>Please open this page in our app to put it into your basket.</p>')
+  const isItemLink = area === 'mobileapp' && /^addtobasket/.test(action ?? '');
+  const item = isItemLink ? shop.catalogue.byId(Number(product)) : undefined;
+  return item
+    ? webPage(item.name, '<p>Please open this page in our app to put it into your basket.</p>')
     : webPage('Page not found', '<p>We looked in every barrel. This page is not there.</p>', 404);
 }
 

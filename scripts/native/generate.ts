@@ -8,7 +8,7 @@ const firebaseFiles = {
   'google-services.json': '{}',
   'GoogleService-Info.plist': '<plist version="1.0"><dict/></plist>',
 };
-const madeUpSettings = {
+const exampleSettings = {
   websites: { UK: 'https://shop.example' },
   buildNumber: 321,
   androidMapKey: 'map-key',
@@ -31,15 +31,15 @@ export async function generateNativeProjects(
   for (const file of ['app.json', 'app.config.js', 'metro.config.js']) {
     await cp(file, `${folder}/${file}`);
   }
-  for (const used of ['assets', 'consumer_app', 'plugins']) {
-    await symlink(`${process.cwd()}/${used}`, `${folder}/${used}`);
+  for (const source of ['assets', 'consumer_app', 'plugins']) {
+    await symlink(`${process.cwd()}/${source}`, `${folder}/${source}`);
   }
   // Give the copy of `package.json` another name. Jest warns if two packages have the same one.
   const app = JSON.parse(await readFile('package.json', 'utf8'));
   await writeFile(`${folder}/package.json`, JSON.stringify({ ...app, name: basename(folder) }));
   await writeFile(
     `${folder}/config/deployment.json`,
-    JSON.stringify({ ...madeUpSettings, isLocal }),
+    JSON.stringify({ ...exampleSettings, isLocal }),
   );
   for (const [name, text] of Object.entries(firebaseFiles)) {
     await writeFile(`${folder}/config/${name}`, text);

@@ -39,12 +39,12 @@ export async function manifest(folder: string): Promise<Manifest> {
   return ((await XML.parseXMLAsync(xml)) as unknown as { manifest: Manifest }).manifest;
 }
 
-const listed = (names: Iterable<string>): string[] =>
+const sortedNames = (names: Iterable<string>): string[] =>
   [...names]
     .map((name) => name.replace('android.permission.', ''))
     .sort((a, b) => a.localeCompare(b));
 
-const refusals = (manifest: Manifest): string[] =>
+const removedPermissions = (manifest: Manifest): string[] =>
   (manifest['uses-permission'] ?? [])
     .filter(({ $ }) => $['tools:node'] === 'remove')
     .map(({ $ }) => $['android:name']);
@@ -58,10 +58,11 @@ export async function permissionsOf(manifest: Manifest): Promise<string[]> {
     const added = textOf(file).matchAll(/<uses-permission\s[^>]*?"([\w.]+)"/g);
     for (const [, name = ''] of added) names.add(name);
   }
-  return listed(names.difference(new Set(refusals(manifest))));
+  return sortedNames(names.difference(new Set(removedPermissions(manifest))));
 }
 
-export const refusalsOf = (manifest: Manifest): string[] => listed(refusals(manifest));
+export const removedPermissionsOf = (manifest: Manifest): string[] =>
+  sortedNames(removedPermissions(manifest));
 
 /** Returns the URLs that open the app on Android. */
 export const androidLinksOf = (manifest: Manifest): string[] =>
@@ -70,13 +71,13 @@ export const androidLinksOf = (manifest: Manifest): string[] =>
     .flatMap((filter) => filter.data ?? [])
     .map(({ $ }) => {
       const { 'android:path': path = '', 'android:pathPattern': pattern } = $;
-      const place = pattern?.replace('..*', '*') ?? path;
-      return `${$['android:scheme']}://${$['android:host'] ?? ''}${place}`;
+      const linkPath = pattern?.replace('..*', '*') ?? path;
+      return `${$['android:scheme']}://${$['android:host'] ?? ''}${linkPath}`;
     });
 
 /** Returns the website's paths that open the app on iOS, as listed in the example file in `docs/releases.md`. */
-export const iosPathsIn = (notes: string): unknown[] => {
-  const [file = ''] = textOf(notes).match(/\{\s*"applinks"[^]*?(?=```)/) ?? [];
+export const iosPathsIn = (notesFile: string): unknown[] => {
+  const [file = ''] = textOf(notesFile).match(/\{\s*"applinks"[^]*?(?=```)/) ?? [];
   const [details] = JSON.parse(file).applinks.details;
   return details.components.map((component: { '/': string }) => component['/']);
 };
@@ -90,12 +91,12 @@ export const metaDataOf = (manifest: Manifest, pattern: RegExp): Record<string, 
   );
 
 const librariesFor = (platform: 'android' | 'ios', folder: string): Set<string> => {
-  const question = ['react-native-config', '--json', '--platform', platform];
-  const answer = execFileSync('expo-modules-autolinking', question, {
+  const args = ['react-native-config', '--json', '--platform', platform];
+  const output = execFileSync('expo-modules-autolinking', args, {
     cwd: folder,
     encoding: 'utf8',
   });
-  return new Set(Object.keys(JSON.parse(answer).dependencies));
+  return new Set(Object.keys(JSON.parse(output).dependencies));
 };
 
 /** Returns the native libraries that are in only one of the two apps, for Android or for iOS. */

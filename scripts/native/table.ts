@@ -6,9 +6,9 @@ export type Row = [name: string, found: unknown, expected: unknown];
 
 /**
  * Returns the checks for the native projects of a release. If a new library adds a permission or a usage text, add it
- * to this table. The expected URLs, keys and numbers are those of `madeUpSettings` in `generate.ts`.
+ * to this table. The expected URLs, keys and numbers are those of `exampleSettings` in `generate.ts`.
  */
-export async function tableOf(folder: string, complaints: string[]): Promise<Row[]> {
+export async function tableOf(folder: string, pluginWarnings: string[]): Promise<Row[]> {
   const android = `${folder}/android/app`;
   const manifest = await read.manifest(`${android}/src/main`);
   const code = `${android}/src/main/java/com/tavirwines/consumer`;
@@ -19,7 +19,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
   return [
     [
       'warnings of the config plugins',
-      complaints,
+      pluginWarnings,
       [
         // The library's plugin can't add its call to AppDelegate. `plugins/firebase_ios.js` adds it instead.
         '» ios: @react-native-firebase/app: Unable to determine correct Firebase insertion point in AppDelegate.swift. Skipping Firebase addition.',
@@ -53,7 +53,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
     ],
     [
       'Android: permissions of libraries that the app removes',
-      read.refusalsOf(manifest),
+      read.removedPermissionsOf(manifest),
       [
         'ACCESS_ADSERVICES_AD_ID',
         'ACCESS_ADSERVICES_ATTRIBUTION',
@@ -71,7 +71,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       read.androidLinksOf(manifest),
       [
         'tavirwines://',
-        ...websitePaths.map((place) => `https://shop.example${place}`),
+        ...websitePaths.map((path) => `https://shop.example${path}`),
         'fb7654321://',
       ],
     ],

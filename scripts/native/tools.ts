@@ -12,7 +12,7 @@ const sdkFolders: Partial<Record<NodeJS.Platform, string>> = {
   win32: 'AppData/Local/Android/Sdk',
 };
 
-function stop(message: string): never {
+function exitWithError(message: string): never {
   console.error(message);
   process.exit(1);
 }
@@ -22,11 +22,13 @@ export function requireAndroidTools(): string {
   const { ANDROID_HOME, JAVA_HOME } = process.env;
   const sdk = ANDROID_HOME ?? join(homedir(), sdkFolders[process.platform] ?? 'Android/Sdk');
   if (!existsSync(join(sdk, 'platform-tools'))) {
-    stop(`No Android SDK in ${sdk}. Install Android Studio and open it once, or set ANDROID_HOME.`);
+    exitWithError(
+      `No Android SDK in ${sdk}. Install Android Studio and open it once, or set ANDROID_HOME.`,
+    );
   }
   const java = JAVA_HOME ? join(JAVA_HOME, 'bin/java') : 'java';
   if (spawnSync(java, ['-version']).status !== 0) {
-    stop('No Java was found. Install JDK 17, or set JAVA_HOME to its folder.');
+    exitWithError('No Java was found. Install JDK 17, or set JAVA_HOME to its folder.');
   }
   // Expo and Gradle find the SDK by this variable.
   process.env.ANDROID_HOME = sdk;
@@ -35,11 +37,11 @@ export function requireAndroidTools(): string {
 
 /** Exits if Xcode is missing, or too old for Expo's compiled libraries. */
 export function requireXcode(): void {
-  if (process.platform !== 'darwin') stop('Only a Mac can build for iPhones.');
+  if (process.platform !== 'darwin') exitWithError('Only a Mac can build for iPhones.');
   const { stdout } = spawnSync('xcodebuild', ['-version'], { encoding: 'utf8' });
   const [, version = '0'] = /^Xcode (\S+)/.exec(stdout ?? '') ?? [];
   if (version.localeCompare('26.4', 'en', { numeric: true }) < 0) {
-    stop(`Install Xcode 26.4 or newer, and open it once.
+    exitWithError(`Install Xcode 26.4 or newer, and open it once.
 If it is installed, select it with "sudo xcode-select -s /Applications/Xcode.app".`);
   }
 }

@@ -22,7 +22,7 @@ jest.mock('../heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jes
 const tom: ScriptedResponse = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
 
 /** After the password prompt, either the whole event is emitted again, or only its request is resent. */
-const ways = [{ allowReauthCancel: true }, { allowReauthCancel: 'inPlace' }] as const;
+const reauthModes = [{ allowReauthCancel: true }, { allowReauthCancel: 'inPlace' }] as const;
 
 class Buy extends BlocEvent {
   constructor(
@@ -39,19 +39,19 @@ class Buy extends BlocEvent {
  */
 async function expiredSession(
   logins: (ScriptedResponse | Promise<ScriptedResponse>)[] = [signedIn('new')],
-  asking: PostOptions = ways[0],
+  reauthOptions: PostOptions = reauthModes[0],
 ) {
   secureStore.reset();
   rootNavigator.reset();
   const bought: string[] = [];
-  const waiting = new Map<string, () => void>();
-  const expired = ['JWTBearer old'];
+  const pendingResponses = new Map<string, () => void>();
+  const expiredTokens = ['JWTBearer old'];
   const { client, session } = scriptedBackEnd({
     'POST login': () => logins.shift()!,
     'POST buy': async ({ url, headers }) => {
       const wine = url.split('?')[1]!;
-      if (expired.includes(headers?.Authorization ?? '')) {
-        await new Promise<void>((resolve) => waiting.set(wine, resolve));
+      if (expiredTokens.includes(headers?.Authorization ?? '')) {
+        await new Promise<void>((resolve) => pendingResponses.set(wine, resolve));
         return { status: 401 };
       }
       bought.push(wine);
@@ -62,55 +62,57 @@ async function expiredSession(
   HttpService.create(session, bloc, client);
   await startSession(session, 'old');
 
-  const ordering = new Set<BlocEvent>();
+  const ordersInFlight = new Set<BlocEvent>();
   const shop = {
     async emitEvent(event: BlocEvent) {
       recordOrigin(event);
       const { options, wines } = event as Buy;
       const isOrder = options.allowRetry === false;
       // Ignores an order that is emitted again while it is in flight.
-      if (isOrder && ordering.has(event)) return;
-      ordering.add(event);
+      if (isOrder && ordersInFlight.has(event)) return;
+      ordersInFlight.add(event);
       await Promise.all(
         wines.map((wine) => {
           const url = `https://back.end/buy?${wine}`;
           return HttpService.instance().post(url, { event, bloc: shop }, options);
         }),
       );
-      ordering.delete(event);
+      ordersInFlight.delete(event);
     },
   };
-  const buy = (wines: string | string[], options: PostOptions = { ...asking, allowRetry: false }) =>
-    void shop.emitEvent(new Buy([wines].flat(), options));
+  const buy = (
+    wines: string | string[],
+    options: PostOptions = { ...reauthOptions, allowRetry: false },
+  ) => void shop.emitEvent(new Buy([wines].flat(), options));
   const refuse = async (wine: string) => {
-    waiting.get(wine)!();
+    pendingResponses.get(wine)!();
     await settled();
     return flagsSet(bloc.state.latest ?? {});
   };
   const submit = () => statesAfter(bloc, new AuthenticationEventSubmitReauth('password', true));
-  return { bloc, bought, buy, expired, ordering, refuse, session, submit };
+  return { bloc, bought, buy, expiredTokens, ordersInFlight, refuse, session, submit };
 }
 
 const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 
-const question = ['needsReauthenticating', 'allowCancelReauth', 'event'];
+const promptFlags = ['needsReauthenticating', 'allowCancelReauth', 'event'];
 
-test.each(ways)(
+test.each(reauthModes)(
   'resends each request once, whether it was refused before, during or after the password prompt: %j',
-  async (asking) => {
-    const { bought, buy, refuse, submit } = await expiredSession(undefined, asking);
+  async (reauthOptions) => {
+    const { bought, buy, refuse, submit } = await expiredSession(undefined, reauthOptions);
     buy('before');
     buy('during');
     buy('after');
-    buy(['two, before', 'two, after'], asking);
+    buy(['two, before', 'two, after'], reauthOptions);
     buy('would open the login page', { allowRetry: false });
 
     await settled();
-    expect(await refuse('before')).toEqual(expect.arrayContaining(question));
+    expect(await refuse('before')).toEqual(expect.arrayContaining(promptFlags));
     await refuse('two, before');
     await refuse('during');
     // Without the open prompt, this refusal would open the login page.
-    expect(await refuse('would open the login page')).toEqual(expect.arrayContaining(question));
+    expect(await refuse('would open the login page')).toEqual(expect.arrayContaining(promptFlags));
     expect(bought).toEqual([]);
 
     expect((await submit()).map(flagsSet)).toEqual([
@@ -150,10 +152,10 @@ test('buys once when the customer enters the right password after two wrong ones
 });
 
 test("doesn't resend purchases that began before the customer cancelled the password prompt", async () => {
-  let answer!: (response: ScriptedResponse) => void;
-  const late = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
+  let respond!: (response: ScriptedResponse) => void;
+  const delayedLogin = new Promise<ScriptedResponse>((resolve) => (respond = resolve));
   const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
-    late,
+    delayedLogin,
     signedIn('new'),
   ]);
   for (const wine of ['rioja', 'merlot', 'port']) buy(wine);
@@ -164,42 +166,48 @@ test("doesn't resend purchases that began before the customer cancelled the pass
   expect(await refuse('merlot')).not.toContain('needsReauthenticating');
   buy('cava');
   await settled();
-  expect(await refuse('cava')).toEqual(expect.arrayContaining(question));
+  expect(await refuse('cava')).toEqual(expect.arrayContaining(promptFlags));
   await submit();
   await refuse('port');
   await nextFrame();
-  answer(tom);
+  respond(tom);
   await settled();
   expect(bought).toEqual(['cava']);
   expect(session.customer?.firstName).toBe('Emma');
 });
 
-test.each(ways)("doesn't resend a purchase if the sign-in returns no token: %j", async (asking) => {
-  const logins = [{ data: { customer: emma } }, signedIn('new')];
-  const { bought, buy, expired, refuse, submit } = await expiredSession(logins, asking);
-  expired.push('JWTBearer null');
-  buy('rioja');
-  await settled();
-  await refuse('rioja');
-  expect(flagsSet((await submit()).at(-1)!)).toContain('notAuthenticated');
-  buy('merlot');
-  await settled();
-  await refuse('merlot');
-  await submit();
-  expect(bought).toEqual(['merlot']);
-});
+test.each(reauthModes)(
+  "doesn't resend a purchase if the sign-in returns no token: %j",
+  async (reauthOptions) => {
+    const logins = [{ data: { customer: emma } }, signedIn('new')];
+    const { bought, buy, expiredTokens, refuse, submit } = await expiredSession(
+      logins,
+      reauthOptions,
+    );
+    expiredTokens.push('JWTBearer null');
+    buy('rioja');
+    await settled();
+    await refuse('rioja');
+    expect(flagsSet((await submit()).at(-1)!)).toContain('notAuthenticated');
+    buy('merlot');
+    await settled();
+    await refuse('merlot');
+    await submit();
+    expect(bought).toEqual(['merlot']);
+  },
+);
 
 test("doesn't resend purchases after a sign-in on the login page", async () => {
-  let answer!: (response: ScriptedResponse) => void;
-  const login = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
+  let respond!: (response: ScriptedResponse) => void;
+  const login = new Promise<ScriptedResponse>((resolve) => (respond = resolve));
   const { bloc, bought, buy, refuse, session } = await expiredSession([login]);
   buy('rioja');
   buy('merlot');
   buy('cava', {});
   await settled();
-  const ended = ['notAuthenticated', 'needsReauthenticating'];
-  expect(await refuse('cava')).toEqual(ended);
-  expect(await refuse('rioja')).toEqual(ended);
+  const loginPageFlags = ['notAuthenticated', 'needsReauthenticating'];
+  expect(await refuse('cava')).toEqual(loginPageFlags);
+  expect(await refuse('rioja')).toEqual(loginPageFlags);
   bloc.pages.checkForPageRoute(bloc.state.latest!, false);
 
   // Pages that are closing can still send requests. Their refusal must not interrupt the sign-in on the login page.
@@ -211,7 +219,7 @@ test("doesn't resend purchases after a sign-in on the login page", async () => {
   await settled();
   expect(await refuse('port')).toEqual(['isAuthenticating']);
   expect(await refuse('sherry')).toEqual(['isAuthenticating']);
-  answer(signedIn('new'));
+  respond(signedIn('new'));
   await settled();
   expect(session.authToken).toBe('new');
   await nextFrame();
@@ -221,16 +229,14 @@ test("doesn't resend purchases after a sign-in on the login page", async () => {
   expect(bought).toEqual([]);
 });
 
-test.each(ways)(
+test.each(reauthModes)(
   "doesn't resend purchases if another customer signs in at the password prompt: %j",
-  async (asking) => {
+  async (reauthOptions) => {
     const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
-    const { bloc, bought, buy, expired, ordering, refuse, submit } = await expiredSession(
-      [tom, tom],
-      asking,
-    );
+    const { bloc, bought, buy, expiredTokens, ordersInFlight, refuse, submit } =
+      await expiredSession([tom, tom], reauthOptions);
     const previous = basket();
-    const closeThanks = bloc.pages.keepOpen();
+    const closeConfirmation = bloc.pages.keepOpen();
     buy('rioja');
     buy('merlot');
     buy('would open the login page', {});
@@ -240,22 +246,22 @@ test.each(ways)(
     await refuse('rioja');
     await submit();
     await refuse('merlot');
-    closeThanks();
+    closeConfirmation();
     await nextFrame();
     await nextFrame();
 
-    expect([bought, ordering.size]).toEqual([[], 0]);
-    expect(rootNavigator.opened).toEqual([{ how: 'resetTo', name: 'shell', props: {} }]);
+    expect([bought, ordersInFlight.size]).toEqual([[], 0]);
+    expect(rootNavigator.opened).toEqual([{ method: 'resetTo', name: 'shell', props: {} }]);
     expect(previous.dispose).toHaveBeenCalled();
     expect(basket()).not.toBe(previous);
     expect(await secureStore.read('hashedId')).toBeUndefined();
     expect(await secureStore.read('contactNumber')).toBeUndefined();
     expect(await secureStore.read('id')).toBe('8');
-    expired.push('JWTBearer new');
+    expiredTokens.push('JWTBearer new');
     buy('malbec');
     await settled();
     await refuse('malbec');
-    expired.pop();
+    expiredTokens.pop();
     await submit();
     expect(bought).toEqual(['malbec']);
   },

@@ -8,16 +8,16 @@ import { FailedRequests } from '../pieces/failed_requests';
 import { AuthenticationState } from '../states/bloc_auth_state';
 
 /**
- * The requests that wait for the password prompt. After the sign-in, a request with `onAnswer` is resent by the code
- * that sent it. For all others, the event that caused the request is emitted again.
+ * The requests that wait for the password prompt. After the sign-in, a request with `onReauthResult` is resent by the
+ * code that sent it. For all others, the event that caused the request is emitted again.
  */
 class PendingRequests {
   private readonly events = new FailedRequests();
   private readonly listeners: ((hasSignedIn: boolean) => void)[] = [];
 
-  add({ bloc, event, onAnswer }: AuthenticationEventRequestReauth): void {
+  add({ bloc, event, onReauthResult }: AuthenticationEventRequestReauth): void {
     this.events.add({ bloc, event });
-    if (onAnswer) this.listeners.push(onAnswer);
+    if (onReauthResult) this.listeners.push(onReauthResult);
   }
 
   send(): void {
@@ -36,7 +36,7 @@ class PendingRequests {
  */
 export class Reauthentication {
   /** The requests that wait for the open password prompt. `undefined` while none is open. */
-  private waiting: PendingRequests | undefined;
+  private pendingRequests: PendingRequests | undefined;
   /** For each event, the expired session tokens with which the back end has refused its requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
   /**
@@ -46,16 +46,16 @@ export class Reauthentication {
   private signInPublished: Promise<void> | undefined;
 
   get isPrompting(): boolean {
-    return this.waiting !== undefined;
+    return this.pendingRequests !== undefined;
   }
 
   async *prompt(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
-    const { allowReauthCancel, bloc, event, onAnswer, skipBiometricReauthentication, token } =
+    const { allowReauthCancel, bloc, event, onReauthResult, skipBiometricReauthentication, token } =
       request;
     // Drop the request if another customer has signed in after it was sent. This can happen while an open order
     // confirmation delays the password prompt, see `SessionPages.keepOpen`.
     if (event && isFromPreviousCustomer(event)) {
-      onAnswer?.(false);
+      onReauthResult?.(false);
       return;
     }
     const isFirstRefusal = this.recordRefusal(request);
@@ -63,11 +63,11 @@ export class Reauthentication {
       if (isFirstRefusal) resendAfterSignIn(request);
       return;
     }
-    const waiting = (this.waiting ??= new PendingRequests());
-    waiting.add(request);
+    const pendingRequests = (this.pendingRequests ??= new PendingRequests());
+    pendingRequests.add(request);
     // Wait for a sign-in in flight. If it succeeds, no prompt is needed.
     await this.signInPublished;
-    if (this.waiting !== waiting) return;
+    if (this.pendingRequests !== pendingRequests) return;
     console.log(`reauth requested for event ${event?.constructor.name}`);
     yield new AuthenticationState({
       needsReauthenticating: true,
@@ -99,15 +99,15 @@ export class Reauthentication {
   }
 
   private async *resume(previousId: number | undefined): AsyncGenerator<AuthenticationState> {
-    const { waiting } = this;
-    this.waiting = this.signInPublished = undefined;
+    const { pendingRequests } = this;
+    this.pendingRequests = this.signInPublished = undefined;
     yield new AuthenticationState({ isReauthenticated: true });
     if (AuthService.instance().customer?.id === previousId) {
-      waiting?.send();
+      pendingRequests?.send();
       return;
     }
     // Another customer has signed in. Never send the previous customer's requests in the new session.
-    waiting?.drop();
+    pendingRequests?.drop();
     afterFrame(() => appPages().openAsOnlyPage('/shell', {}));
   }
 
@@ -115,9 +115,9 @@ export class Reauthentication {
     failure: AuthenticationState,
     isByBiometrics: boolean,
   ): AuthenticationState {
-    const state = this.waiting && isByBiometrics ? passwordPromptAfter(failure) : failure;
+    const state = this.pendingRequests && isByBiometrics ? passwordPromptAfter(failure) : failure;
     // The login page opens. Drop the waiting requests, so that the next sign-in doesn't resend them.
-    if (state.notAuthenticated) this.giveUp();
+    if (state.notAuthenticated) this.cancel();
     return state;
   }
 
@@ -125,20 +125,24 @@ export class Reauthentication {
    * Drops the requests that wait for the password, and cancels all queued changes. Otherwise they would be sent after
    * the next sign-in.
    */
-  giveUp(): void {
+  cancel(): void {
     cancelEvents();
-    this.waiting?.drop();
-    this.waiting = undefined;
+    this.pendingRequests?.drop();
+    this.pendingRequests = undefined;
     this.signInPublished = undefined;
   }
 
   /**
    * Returns true for the first request of an event that is refused with this token. The back end can refuse several
    * requests of one event, but the event must be emitted again only once. Always returns true for requests with
-   * `onAnswer`, which are resent without emitting their event.
+   * `onReauthResult`, which are resent without emitting their event.
    */
-  private recordRefusal({ event, onAnswer, token }: AuthenticationEventRequestReauth): boolean {
-    if (onAnswer || !event || token === undefined) return true;
+  private recordRefusal({
+    event,
+    onReauthResult,
+    token,
+  }: AuthenticationEventRequestReauth): boolean {
+    if (onReauthResult || !event || token === undefined) return true;
     const tokens = this.refusals.get(event) ?? new Set();
     this.refusals.set(event, tokens);
     const isFirst = !tokens.has(token);
@@ -151,10 +155,14 @@ export class Reauthentication {
  * Resends a request that was refused because of an old token. The customer has already signed in again, so no prompt is
  * needed.
  */
-function resendAfterSignIn({ bloc, event, onAnswer }: AuthenticationEventRequestReauth): void {
+function resendAfterSignIn({
+  bloc,
+  event,
+  onReauthResult,
+}: AuthenticationEventRequestReauth): void {
   // Wait a frame before emitting the event again: some blocs ignore it while they are still handling it.
   if (event) afterFrame(() => bloc?.emitEvent(event));
-  onAnswer?.(true);
+  onReauthResult?.(true);
 }
 
 /** Returns the state that opens the password prompt after a failed sign-in by face or fingerprint. */

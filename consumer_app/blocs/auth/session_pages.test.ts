@@ -10,7 +10,7 @@ interface Start {
   /** The stored value that decides whether to show the tour. An `Error` makes reading the value fail. */
   showOnboarding?: string | Error;
   hasTourCode?: boolean;
-  isFull?: boolean;
+  isStorageFull?: boolean;
 }
 
 test.each<[string, string, Start]>([
@@ -18,11 +18,11 @@ test.each<[string, string, Start]>([
   ['if the tour was not finished', 'onboarding', { showOnboarding: 'true' }],
   ['if the tour was closed', 'shell', { showOnboarding: 'false' }],
   ['if the preferences cannot be read', 'shell', { showOnboarding: new Error('disk') }],
-  ['if the preferences cannot be written', 'shell', { isFull: true }],
+  ['if the preferences cannot be written', 'shell', { isStorageFull: true }],
   ['if the tour cannot be loaded', 'shell', { hasTourCode: false }],
   ['if the session has ended', 'login', { isAuthenticated: false }],
 ])('chooses the first page %s: "%s"', async (_, name, start) => {
-  const { hasTourCode = true, isAuthenticated = true, isFull, showOnboarding } = start;
+  const { hasTourCode = true, isAuthenticated = true, isStorageFull, showOnboarding } = start;
   const { session } = scriptedBackEnd({});
   jest
     .spyOn(session, 'refreshAccessToken')
@@ -30,11 +30,11 @@ test.each<[string, string, Start]>([
   installAppPages({ ...appPages(), loadTour: async () => hasTourCode });
   preferences.reset();
   rootNavigator.reset();
-  if (isFull) jest.spyOn(preferences, 'writeFlag').mockRejectedValueOnce(new Error('disk'));
+  if (isStorageFull) jest.spyOn(preferences, 'writeFlag').mockRejectedValueOnce(new Error('disk'));
   if (typeof showOnboarding === 'string') preferences.entries.set('showOnboarding', showOnboarding);
   else if (showOnboarding) {
     jest.spyOn(preferences, 'readFlag').mockRejectedValueOnce(showOnboarding);
   }
   await new SessionPages({ emitEvent: () => {} }).navigateToInitialAuthenticatedPage();
-  expect(rootNavigator.opened).toMatchObject([{ how: 'resetTo', name }]);
+  expect(rootNavigator.opened).toMatchObject([{ method: 'resetTo', name }]);
 });

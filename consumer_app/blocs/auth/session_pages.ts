@@ -10,11 +10,11 @@ import type { AuthenticationState } from '../states/bloc_auth_state';
 /** Opens the login page when the session has ended, and the first page after a sign-in. */
 export class SessionPages {
   /** True while the customer is signed out, until the next session opens its first page. */
-  areClosed = false;
+  isSignedOut = false;
   private lastRoutedState: AuthenticationState | undefined;
   private initialRouteDone = false;
-  private pagesToRead = 0;
-  private postponedEnd: AuthenticationEventLogout | undefined;
+  private keptOpenPages = 0;
+  private postponedLogout: AuthenticationEventLogout | undefined;
 
   constructor(private readonly bloc: EventReceiver) {}
 
@@ -23,25 +23,25 @@ export class SessionPages {
    * was closed. Call the returned function when the page closes.
    */
   keepOpen(): () => void {
-    this.pagesToRead++;
+    this.keptOpenPages++;
     return () => {
-      this.pagesToRead--;
+      this.keptOpenPages--;
       // Wait a frame before ending the session: another such page may replace this one.
       afterFrame(() => {
-        const end = this.postponedEnd;
-        this.postponedEnd = undefined;
-        if (end) this.bloc.emitEvent(end);
+        const logout = this.postponedLogout;
+        this.postponedLogout = undefined;
+        if (logout) this.bloc.emitEvent(logout);
       });
     };
   }
 
   /**
-   * Returns true if a page is open for which `keepOpen` was called. `end` is then postponed: it is emitted again once
-   * the last such page has closed.
+   * Returns true if a page is open for which `keepOpen` was called. The logout is then postponed: its event is
+   * emitted again once the last such page has closed.
    */
-  postponeWhileReading(end: AuthenticationEventLogout): boolean {
-    if (this.pagesToRead > 0) this.postponedEnd = end;
-    return this.pagesToRead > 0;
+  postponeLogout(logout: AuthenticationEventLogout): boolean {
+    if (this.keptOpenPages > 0) this.postponedLogout = logout;
+    return this.keptOpenPages > 0;
   }
 
   /** Opens the first page after launch. Called by `DecisionPage`. */
@@ -52,7 +52,7 @@ export class SessionPages {
       this.initialRouteDone = true;
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ animate: true }));
     } else if (state.notAuthenticated) {
-      this.areClosed = true;
+      this.isSignedOut = true;
       afterFrame(() => appPages().openAsOnlyPage('/animated_splash'));
     }
   }
@@ -67,7 +67,7 @@ export class SessionPages {
     if (state.isAuthenticated || state.isReauthenticated) {
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ usedBiometrics }));
     } else if (state.notAuthenticated) {
-      this.areClosed = true;
+      this.isSignedOut = true;
       afterFrame(() => appPages().openAsOnlyPage('/splash'));
     }
   }
@@ -77,12 +77,12 @@ export class SessionPages {
   ): Promise<void> {
     const { animate = false, usedBiometrics = false } = options;
     const event = new AuthenticationEventRefreshAccessToken(usedBiometrics);
-    const [state, isNew] = await Promise.all([
+    const [state, needsTour] = await Promise.all([
       AuthService.instance().refreshAccessToken(event, this.bloc),
       isTourDue(),
     ]);
-    const hasTour = state.isAuthenticated && isNew && (await appPages().loadTour());
-    this.areClosed = !state.isAuthenticated;
+    const hasTour = state.isAuthenticated && needsTour && (await appPages().loadTour());
+    this.isSignedOut = !state.isAuthenticated;
     if (!state.isAuthenticated) appPages().openAsOnlyPage('/login');
     else appPages().openAsOnlyPage(hasTour ? '/onboarding' : '/shell', { animate });
   }

@@ -30,19 +30,19 @@ export class BasketChanges {
       { cartItem, quantity },
       { event, bloc: this.bloc },
     );
-    this.loadAfter(event, result);
+    this.reloadAfter(event, result);
   }
 
   async decrease(event: UpdateCartEventDecrease): Promise<void> {
-    const { cartItem, cartItemId, takesLineOut } = event;
+    const { cartItem, cartItemId, removesLine } = event;
     const { bloc, loader } = this;
     // Ignore a double tap on a row that is being removed.
     if (loader.isBeingRemoved(cartItemId)) return;
-    if (takesLineOut) loader.takeOut(cartItemId);
+    if (removesLine) loader.beginRemoval(cartItemId);
     bloc.emitEvent(new UpdateCartEventFetching(cartItem));
     const result = await BasketService.instance().decreaseQuantity(event, { event, bloc });
-    if (takesLineOut) loader.endRemoval(cartItemId);
-    this.loadAfter(event, result);
+    if (removesLine) loader.endRemoval(cartItemId);
+    this.reloadAfter(event, result);
   }
 
   undo({ cartItem }: UpdateCartEventUndo): void {
@@ -54,19 +54,19 @@ export class BasketChanges {
   }
 
   /** Reloads the basket after a change, to show what the back end has stored. */
-  private loadAfter(
+  private reloadAfter(
     event: UpdateCartEventDecrease | UpdateCartEventIncrease,
     { isRejected, outcome }: BasketOutcome,
   ): void {
     const { cartItem } = event;
     const isDecrease = event instanceof UpdateCartEventDecrease;
-    const takesLineOut = isDecrease && event.takesLineOut;
+    const removesLine = isDecrease && event.removesLine;
     const reload = new BasketEventFetch({
       // Set this for each tap that reduces the quantity: several quick taps can remove the whole line together. The app
       // offers undo only once the line is gone.
       undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
       updatedCartItem: cartItem,
-      ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),
+      ...(removesLine && { removal: outcome === 'done' ? 'done' : 'failed' }),
       additionRefused: !isDecrease && isRejected,
       isUncertain: outcome === 'lost',
     });

@@ -6,9 +6,9 @@ type LineId = number | string | undefined;
  * numbered in the order in which they start. A stale response never undoes a newer change.
  */
 export class BasketLoadTracker {
-  private begun = 0;
-  private shownCart = 0;
-  private shownQuantity = 0;
+  private loadCount = 0;
+  private shownCartLoad = 0;
+  private shownQuantityLoad = 0;
   /**
    * For each removed line, the number of the last load whose response may still contain it. `Infinity` while the
    * removal is in flight.
@@ -16,16 +16,16 @@ export class BasketLoadTracker {
   private readonly removals = new Map<LineId, number>();
 
   begin(): number {
-    this.begun += 1;
-    return this.begun;
+    this.loadCount += 1;
+    return this.loadCount;
   }
 
   isStale(load: number): boolean {
-    return load < this.shownCart;
+    return load < this.shownCartLoad;
   }
 
   showCart(load: number): void {
-    this.shownCart = load;
+    this.shownCartLoad = load;
   }
 
   /**
@@ -33,12 +33,12 @@ export class BasketLoadTracker {
    * has already set the quantity.
    */
   showQuantity(load: number): boolean {
-    if (load < this.shownQuantity) return false;
-    this.shownQuantity = load;
+    if (load < this.shownQuantityLoad) return false;
+    this.shownQuantityLoad = load;
     return true;
   }
 
-  takeOut(line: LineId): void {
+  beginRemoval(line: LineId): void {
     this.removals.set(line, Infinity);
   }
 
@@ -47,10 +47,10 @@ export class BasketLoadTracker {
    * again.
    */
   endRemoval(line: LineId): void {
-    this.removals.set(line, this.begun);
+    this.removals.set(line, this.loadCount);
   }
 
-  putBack(line: LineId): void {
+  restore(line: LineId): void {
     if (!this.isBeingRemoved(line)) this.removals.delete(line);
   }
 
@@ -59,6 +59,6 @@ export class BasketLoadTracker {
   }
 
   isLineRemoved(line: LineId): boolean {
-    return this.shownCart <= (this.removals.get(line) ?? -1);
+    return this.shownCartLoad <= (this.removals.get(line) ?? -1);
   }
 }

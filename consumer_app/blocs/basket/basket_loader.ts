@@ -15,12 +15,12 @@ import { BasketEventFetch, BasketEventFetchSummary } from '../events/bloc_basket
 import { BasketState } from '../states/bloc_basket_state';
 import { BasketLoadTracker } from './basket_load_tracker';
 
-const recently = 5_000;
+const minReloadInterval = 5_000;
 
 /** How long the first basket waits for the messages above it, in milliseconds. It then appears without them. */
-const timeLimit = 2_000;
+const messageTimeLimit = 2_000;
 
-const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
+const messageKey = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -40,30 +40,30 @@ export class BasketLoader {
   private readonly loads = new BasketLoadTracker();
   /** The lines as last loaded, including those that are being removed. */
   private loadedItems: Cart['cartItems'];
-  private readonly offeredItems = new WeakSet<CartItem>();
+  private readonly itemsWithUndo = new WeakSet<CartItem>();
   private lastFetchTime: number | undefined;
   private lastSummaryFetchTime: number | undefined;
-  private stopWaiting: (() => void) | undefined;
-  private certainty: ReturnType<typeof setTimeout> | undefined;
+  private stopWaitingForReconnect: (() => void) | undefined;
+  private delayedReload: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly bloc: ShownBasket) {}
 
   dispose(): void {
-    this.stopWaiting?.();
-    clearTimeout(this.certainty);
+    this.stopWaitingForReconnect?.();
+    clearTimeout(this.delayedReload);
   }
 
   async *fetch(event: BasketEventFetch) {
     const { bloc, loads } = this;
-    const { isBought, showFetching, skipIfRecent, updatedCartItem, withSummary } = event;
-    if (skipIfRecent && isWithinLast(recently, this.lastFetchTime)) {
+    const { isAfterOrder, showFetching, skipIfRecent, updatedCartItem, withSummary } = event;
+    if (skipIfRecent && isWithinLast(minReloadInterval, this.lastFetchTime)) {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
-    if (event.isUncertain) this.loadOnceCertain();
+    if (event.isUncertain) this.reloadAfterProcessingTime();
     this.lastFetchTime = Date.now();
     const load = loads.begin();
-    if (isBought) bloc.cart = bloc.electronicItems = bloc.basketMessage = undefined;
+    if (isAfterOrder) bloc.cart = bloc.electronicItems = bloc.basketMessage = undefined;
     if (showFetching) {
       bloc.hasFailed = false;
       yield new BasketState();
@@ -72,16 +72,18 @@ export class BasketLoader {
     const caller = { event, bloc };
     const response = await BasketService.instance().fetchCart(caller, event.isSilent ? silent : {});
     let cart = loads.isStale(load) ? undefined : response?.cart;
-    const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
+    const loadingMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
     // Wait for the messages only if no basket is on the screen yet. A reloaded basket appears at once.
     const message =
-      bloc.cart || !newMessage ? undefined : await resultWithin(timeLimit, newMessage);
+      bloc.cart || !loadingMessage
+        ? undefined
+        : await resultWithin(messageTimeLimit, loadingMessage);
     // Drop this basket if a newer one has loaded during the wait for the messages.
     if (loads.isStale(load)) cart = undefined;
 
     if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);
     if (event.removal === 'failed' && !cart) {
-      loads.putBack(updatedCartItem?.id);
+      loads.restore(updatedCartItem?.id);
       this.showLines();
     }
     if (response && withSummary) {
@@ -92,9 +94,9 @@ export class BasketLoader {
       // before.
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
-      if (bloc.cart) this.loadOnceConnected();
+      if (bloc.cart) this.reloadAfterReconnect();
       // Also retry once after 10 s, in the background: the back end may have failed only briefly.
-      if (bloc.cart && !event.isSilent) this.loadOnceCertain();
+      if (bloc.cart && !event.isSilent) this.reloadAfterProcessingTime();
       yield this.stateAfter(event, true);
     } else if (!cart) {
       yield this.stateAfter(event);
@@ -104,7 +106,7 @@ export class BasketLoader {
       // checkout is closed.
       bloc.basketMessage = message ?? bloc.basketMessage;
       yield this.stateAfter(event);
-      const latestMessage = await newMessage;
+      const latestMessage = await loadingMessage;
       if (!latestMessage || bloc.cart !== cart || isSame(latestMessage, bloc.basketMessage)) return;
       bloc.basketMessage = latestMessage;
       yield new BasketState();
@@ -113,7 +115,7 @@ export class BasketLoader {
 
   async *fetchSummary(event: BasketEventFetchSummary) {
     const { bloc } = this;
-    if (event.skipIfRecent && isWithinLast(recently, this.lastSummaryFetchTime)) {
+    if (event.skipIfRecent && isWithinLast(minReloadInterval, this.lastSummaryFetchTime)) {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
@@ -133,8 +135,8 @@ export class BasketLoader {
   }
 
   /** Hides the line at once, before the back end has confirmed the removal. */
-  takeOut(lineId: number | undefined): void {
-    this.loads.takeOut(lineId);
+  beginRemoval(lineId: number | undefined): void {
+    this.loads.beginRemoval(lineId);
     this.showLines();
   }
 
@@ -146,19 +148,19 @@ export class BasketLoader {
    * Hides the message about a sold-out line, after the customer has dismissed it or added the product or its
    * replacement.
    */
-  dropMessage(message: ExpiredCartItem): void {
-    this.loads.endRemoval(nameOf(message));
+  hideMessage(message: ExpiredCartItem): void {
+    this.loads.endRemoval(messageKey(message));
     this.showLines();
   }
 
   private showCart(cart: Cart, load: number): void {
     const { bloc, loads } = this;
-    const busy = bloc.cart?.expiredCartItems?.filter((message) => message?.isUpdating);
+    const updatingMessages = bloc.cart?.expiredCartItems?.filter((message) => message?.isUpdating);
     bloc.cart = cart;
     // If the customer has just tapped a message about a sold-out line, keep that message until the request has ended.
     // The newly loaded message would accept a second tap.
     cart.expiredCartItems = cart.expiredCartItems?.map(
-      (message) => busy?.find((each) => each?.id === message?.id) ?? message,
+      (message) => updatingMessages?.find((each) => each?.id === message?.id) ?? message,
     );
     bloc.hasFailed = false;
     this.loadedItems = cart.cartItems;
@@ -174,11 +176,11 @@ export class BasketLoader {
    * Reloads the basket once the connection is back. Until then, the basket on the screen may be outdated, and the
    * checkout could show another total.
    */
-  private loadOnceConnected(): void {
-    this.stopWaiting?.();
-    this.stopWaiting = HttpService.instance().connection.onReconnect(() => {
-      this.stopWaiting?.();
-      this.loadQuietly();
+  private reloadAfterReconnect(): void {
+    this.stopWaitingForReconnect?.();
+    this.stopWaitingForReconnect = HttpService.instance().connection.onReconnect(() => {
+      this.stopWaitingForReconnect?.();
+      this.reloadSilently();
     });
   }
 
@@ -186,12 +188,12 @@ export class BasketLoader {
    * Reloads the basket after 10 s. If the response to a change was lost, the back end can't apply the change any more
    * by then.
    */
-  private loadOnceCertain(): void {
-    clearTimeout(this.certainty);
-    this.certainty = setTimeout(this.loadQuietly, defaultProcessingTime);
+  private reloadAfterProcessingTime(): void {
+    clearTimeout(this.delayedReload);
+    this.delayedReload = setTimeout(this.reloadSilently, defaultProcessingTime);
   }
 
-  private readonly loadQuietly = (): void => {
+  private readonly reloadSilently = (): void => {
     this.bloc.emitEvent(new BasketEventFetch({ withSummary: true, isSilent: true }));
   };
 
@@ -200,7 +202,7 @@ export class BasketLoader {
     if (!cart) return;
     cart.cartItems = this.loadedItems?.filter((item) => !this.loads.isLineRemoved(item?.id));
     cart.expiredCartItems = cart.expiredCartItems?.filter(
-      (message) => !this.loads.isLineRemoved(nameOf(message)),
+      (message) => !this.loads.isLineRemoved(messageKey(message)),
     );
     this.bloc.electronicItems = cart.presentItems.filter((item) => item.electronic);
   }
@@ -213,11 +215,11 @@ export class BasketLoader {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;
     const line = this.loadedItems?.find((item) => item?.id === updatedCartItem?.id);
     // Offer undo only if the whole line is gone, not if only its quantity was reduced.
-    const isGone = hasFailed ? removal === 'done' : !line;
-    const isOffered = undoCartItem && isGone && !this.offeredItems.has(undoCartItem);
-    if (isOffered) this.offeredItems.add(undoCartItem);
+    const isRemoved = hasFailed ? removal === 'done' : !line;
+    const offersUndo = undoCartItem && isRemoved && !this.itemsWithUndo.has(undoCartItem);
+    if (offersUndo) this.itemsWithUndo.add(undoCartItem);
     return new BasketState({
-      undoCartItem: isOffered ? undoCartItem : undefined,
+      undoCartItem: offersUndo ? undoCartItem : undefined,
       refusedItem: additionRefused ? (line ?? updatedCartItem) : undefined,
     });
   }

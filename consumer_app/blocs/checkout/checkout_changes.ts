@@ -37,7 +37,7 @@ export class CheckoutChanges {
     const { preorderShippingAddressId, shippingAddressId, shipMethodCode } = choice;
     if (shippingAddressId !== undefined) {
       bloc.selectedShippingAddressId = cart.shippingAddressId = shippingAddressId;
-      bloc.holdLocation = bloc.wantedStore = undefined;
+      bloc.holdLocation = bloc.pendingStore = undefined;
       this.loader.trackDeliveryRange();
     }
     if (preorderShippingAddressId !== undefined) {
@@ -59,11 +59,11 @@ export class CheckoutChanges {
     if (choice.billingAddressId !== undefined) {
       bloc.selectedBillingAddressId = cart.billingAddressId = choice.billingAddressId;
     }
-    const needsLoad = [shippingAddressId, preorderShippingAddressId, shipMethodCode].some(
+    const needsReload = [shippingAddressId, preorderShippingAddressId, shipMethodCode].some(
       (value) => value !== undefined,
     );
-    if (needsLoad) yield* this.loader.fetch(new CheckoutEventFetch(shipMethodCode));
-    else yield this.unchanged();
+    if (needsReload) yield* this.loader.fetch(new CheckoutEventFetch(shipMethodCode));
+    else yield this.progressState();
   }
 
   async *setGiftOrder({ giftMessage, isGiftOrder }: CheckoutEventSetGiftOrder) {
@@ -71,18 +71,18 @@ export class CheckoutChanges {
     this.bloc.giftMessage = giftMessage ?? this.bloc.giftMessage;
     // Require a signature, so that the gift is handed over in person.
     if (isGiftOrder) this.requireSignature();
-    yield this.unchanged();
+    yield this.progressState();
   }
 
   async *toggleSignature({ signatureRequired }: CheckoutEventToggleSignatureRequired) {
     const { bloc } = this;
     if (signatureRequired || !bloc.signatureRequired) this.requireSignature();
     else {
-      const isSafePlace = bloc.instructions?.some(({ id }) => id === this.previousInstructionId);
-      this.setInstruction(isSafePlace ? this.previousInstructionId : bloc.instructions?.[0]?.id);
+      const isStillOffered = bloc.instructions?.some(({ id }) => id === this.previousInstructionId);
+      this.setInstruction(isStillOffered ? this.previousInstructionId : bloc.instructions?.[0]?.id);
       bloc.signatureRequired = false;
     }
-    yield this.unchanged();
+    yield this.progressState();
   }
 
   async *setBirthday(event: CheckoutEventSetBirthday) {
@@ -102,32 +102,32 @@ export class CheckoutChanges {
     bloc.holdLocations = new Loadable();
     yield* bloc.holdLocations.load(
       () => service.fetchHoldLocations(event.shippingAddressId, { event, bloc }),
-      () => this.unchanged(),
+      () => this.progressState(),
     );
   }
 
   async *chooseStore(event: CheckoutEventSetHoldLocation) {
     const { bloc } = this;
     const { newHoldLocation, preorder, shippingAddressId } = event;
-    if (!preorder) bloc.wantedStore = newHoldLocation;
+    if (!preorder) bloc.pendingStore = newHoldLocation;
     yield new CheckoutState({ isFetching: true });
-    let isWanted = preorder;
+    let isLatestChoice = preorder;
     const store = await HoldLocationService.instance()
       .setHoldLocation(newHoldLocation, shippingAddressId, { event, bloc })
       .finally(() => {
         // The customer may have chosen another store or address while this request was in flight. Then ignore the
         // response.
-        if (bloc.wantedStore !== newHoldLocation) return;
-        isWanted = true;
-        bloc.wantedStore = undefined;
+        if (bloc.pendingStore !== newHoldLocation) return;
+        isLatestChoice = true;
+        bloc.pendingStore = undefined;
       });
     // Keep the previous delivery address if the store was not saved, or if the customer has chosen another store or
     // address by now.
-    if (!store || !isWanted) yield this.unchanged();
+    if (!store || !isLatestChoice) yield this.progressState();
     else if (preorder) {
       bloc.preorderHoldLocation = store;
       bloc.preorderShippingAddressId = store.id;
-      yield this.unchanged();
+      yield this.progressState();
     } else {
       bloc.holdLocation = store;
       bloc.selectedShippingAddressId = undefined;
@@ -136,20 +136,20 @@ export class CheckoutChanges {
     }
   }
 
-  private unchanged(): CheckoutState {
+  private progressState(): CheckoutState {
     return new CheckoutState(this.loader.progress);
   }
 
   private requireSignature(): void {
     const { bloc } = this;
-    const signature = bloc.checkout?.instructions?.find((each) => each?.signatureOnly);
-    if (!signature) return;
+    const signatureInstruction = bloc.checkout?.instructions?.find((each) => each?.signatureOnly);
+    if (!signatureInstruction) return;
     if (!bloc.signatureRequired) {
       this.previousInstructionId =
         bloc.selectedDeliveryInstructionId ??
         bloc.checkout?.selectedShippingAddress?.deliveryInstructionId;
     }
-    this.setInstruction(signature.id);
+    this.setInstruction(signatureInstruction.id);
     bloc.signatureRequired = true;
   }
 

@@ -28,7 +28,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   /**
    * The pick-up store that was just chosen. Shown at once, but nothing can be ordered until the back end has saved it.
    */
-  wantedStore: HoldLocation | undefined;
+  pendingStore: HoldLocation | undefined;
   signatureRequired = false;
   isGiftOrder = false;
   giftMessage: string | undefined;
@@ -45,33 +45,30 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
    * taps on "Buy".
    */
   get isChanging(): boolean {
-    return this.isAddingUpsell || this.wantedStore !== undefined;
+    return this.isAddingUpsell || this.pendingStore !== undefined;
   }
 
   /** The pick-up stores near the address of the latest `CheckoutEventFetchHoldLocations`. */
   holdLocations = new Loadable<HoldLocation[]>();
   checkout: Checkout | undefined;
-  /**
-   * The quantity that the basket's badge showed when the checkout was last requested. `isOutdatedBy` compares the
-   * badge's current quantity with it.
-   */
-  countedBefore: number | undefined;
+  /** The quantity on the basket's badge while the basket is the same as in the checkout. */
+  expectedBadgeQuantity: number | undefined;
   /** The delivery instructions that need no signature, such as "Leave in the porch". */
   instructions: Instruction[] | undefined;
   content = new CheckoutContent();
   orderPlacedResponse: OrderPlacedResponse | undefined;
 
   /**
-   * True if the basket was changed outside of the checkout after the checkout was requested. `counted` is the current
-   * quantity on the basket's badge.
+   * True if the basket was changed outside of the checkout after the checkout was requested. `badgeQuantity` is the
+   * current quantity on the basket's badge.
    */
-  isOutdatedBy(counted: number | undefined): boolean {
-    const shown = this.checkout?.cart?.totalQuantity;
-    if (counted === undefined || shown === undefined) return false;
+  isOutdatedBy(badgeQuantity: number | undefined): boolean {
+    const checkoutQuantity = this.checkout?.cart?.totalQuantity;
+    if (badgeQuantity === undefined || checkoutQuantity === undefined) return false;
     // After the checkout has added a product, the badge shows the previous quantity for a while. Once it shows the new
-    // quantity, compare later quantities with that one.
-    if (counted === shown) this.countedBefore = counted;
-    return counted !== this.countedBefore;
+    // quantity, expect that one.
+    if (badgeQuantity === checkoutQuantity) this.expectedBadgeQuantity = badgeQuantity;
+    return badgeQuantity !== this.expectedBadgeQuantity;
   }
 
   addresses(includeHoldLocations: boolean): Address[] | undefined {
@@ -87,9 +84,9 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   }
 
   /** The delivery address, or `undefined` if the order goes to a pick-up store. */
-  get doorAddress(): Address | undefined {
+  get homeDeliveryAddress(): Address | undefined {
     const address = this.checkout?.selectedShippingAddress;
-    const isStore = this.wantedStore ?? this.holdLocation ?? address?.isHoldLocation;
+    const isStore = this.pendingStore ?? this.holdLocation ?? address?.isHoldLocation;
     return isStore ? undefined : address;
   }
 
@@ -102,7 +99,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
 
   get selectedShippingAddressSingleLine(): string | undefined {
     return (
-      this.wantedStore?.formattedFullAddress ??
+      this.pendingStore?.formattedFullAddress ??
       this.checkout?.selectedShippingAddress?.singleLine ??
       this.holdLocation?.formattedFullAddress ??
       this.addresses(true)?.[0]?.singleLine
@@ -113,7 +110,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   get selectedShippingAddressCarrier(): string | undefined {
     const carrierOf = (address: Address | undefined) =>
       address?.isHoldLocation ? address.holdLocationCarrier : undefined;
-    if (this.wantedStore) return this.wantedStore.carrier;
+    if (this.pendingStore) return this.pendingStore.carrier;
     const selected = this.checkout?.selectedShippingAddress;
     if (selected) return carrierOf(selected);
     return this.holdLocation ? this.holdLocation.carrier : carrierOf(this.addresses(true)?.[0]);

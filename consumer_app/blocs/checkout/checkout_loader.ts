@@ -17,12 +17,12 @@ export class CheckoutLoader {
   private readonly loads = new RequestSequence();
   private isLoading = false;
   private hasFailed = false;
-  private hasAskedForContent = false;
+  private hasRequestedContent = false;
   /**
    * The delivery option that the customer has chosen, until a checkout with it has loaded. If loading fails, a retry
    * sends it again.
    */
-  private wantedMethod: string | undefined;
+  private pendingMethod: string | undefined;
 
   constructor(private readonly bloc: CheckoutChoices) {}
 
@@ -54,12 +54,12 @@ export class CheckoutLoader {
     const { bloc } = this;
     const { isLatest } = this.loads.begin();
     this.isLoading = true;
-    bloc.countedBefore = BasketBloc.instance().cartSummary?.totalQuantity;
+    bloc.expectedBadgeQuantity = BasketBloc.instance().cartSummary?.totalQuantity;
     const { holdLocation, selectedShippingAddressId } = bloc;
     const addressId =
       selectedShippingAddressId ?? holdLocation?.id ?? bloc.checkout?.cart?.shippingAddressId;
-    const { shipMethodCode = this.wantedMethod } = event;
-    this.wantedMethod = shipMethodCode;
+    const { shipMethodCode = this.pendingMethod } = event;
+    this.pendingMethod = shipMethodCode;
     const query = {
       ...(addressId !== undefined && { addressId }),
       ...(shipMethodCode !== undefined && { shipMethodCode }),
@@ -72,7 +72,7 @@ export class CheckoutLoader {
         allowReauthCancel: bloc.currentState?.isPlacingOrder || (bloc.checkout && 'inPlace'),
         onRefused: () => {
           // Forget the refused delivery option: a retry with it would be refused, too.
-          this.wantedMethod = undefined;
+          this.pendingMethod = undefined;
         },
       },
     );
@@ -80,18 +80,20 @@ export class CheckoutLoader {
     this.isLoading = false;
     this.hasFailed = !checkout;
     if (!checkout) return new CheckoutState({ hasNetworkFailure: true });
-    this.wantedMethod = undefined;
-    const shown = bloc.checkout?.cart;
+    this.pendingMethod = undefined;
+    const previousCart = bloc.checkout?.cart;
     bloc.checkout = checkout;
     if (!bloc.addresses(true)?.length) {
       return new CheckoutState({ isFetching: true, needsAddress: true });
     }
-    const pricedFor = checkout.cart?.shippingAddressId;
+    const pricedAddressId = checkout.cart?.shippingAddressId;
     this.applyChoices(checkout);
-    this.removeUnavailable(checkout, shown);
+    this.removeUnavailable(checkout, previousCart);
     // Reload once if the prices and dates in the response are for another address than the selected one.
-    const isForIt = [pricedFor, addressId].includes(checkout.cart?.shippingAddressId);
-    if (!isForIt && !isCorrection) return this.load(event, true);
+    const isForSelectedAddress = [pricedAddressId, addressId].includes(
+      checkout.cart?.shippingAddressId,
+    );
+    if (!isForSelectedAddress && !isCorrection) return this.load(event, true);
     if (!knownBirthday()) return new CheckoutState({ isFetching: true, needsBirthday: true });
     this.applyInstructions(checkout);
     return new CheckoutState({ isLoaded: true });
@@ -104,11 +106,11 @@ export class CheckoutLoader {
   }
 
   private async loadContent(event: CheckoutEventFetch): Promise<boolean> {
-    if (this.hasAskedForContent) return false;
-    this.hasAskedForContent = true;
+    if (this.hasRequestedContent) return false;
+    this.hasRequestedContent = true;
     const content = await fetchCheckoutContent({ event, bloc: this.bloc });
     if (content) this.bloc.content = content;
-    else this.hasAskedForContent = false;
+    else this.hasRequestedContent = false;
     return content !== undefined;
   }
 
@@ -124,11 +126,11 @@ export class CheckoutLoader {
    * Replaces a selected address that no longer exists by another one, and deselects a card that no longer exists.
    * Otherwise the customer could not see where the order goes, or which card pays for it.
    */
-  private removeUnavailable({ cards = [], cart }: Checkout, shown: Cart | undefined): void {
+  private removeUnavailable({ cards = [], cart }: Checkout, previousCart: Cart | undefined): void {
     if (!cart) return;
     const { bloc } = this;
     const addresses = bloc.addresses(true) ?? [];
-    const firstOf = (
+    const firstAvailable = (
       ids: (number | undefined)[],
       isDefault: (address: Address) => boolean | undefined,
     ) =>
@@ -136,18 +138,21 @@ export class CheckoutLoader {
       (addresses.find(isDefault) ?? addresses[0])?.id;
     const { holdLocation, preorderHoldLocation } = bloc;
     if (holdLocation?.id === undefined || cart.shippingAddressId !== holdLocation.id) {
-      const ids = [cart.shippingAddressId, shown?.shippingAddressId];
-      cart.shippingAddressId = firstOf(ids, (each) => each.defaultShipping);
+      const ids = [cart.shippingAddressId, previousCart?.shippingAddressId];
+      cart.shippingAddressId = firstAvailable(ids, (each) => each.defaultShipping);
     }
     if (bloc.selectedShippingAddressId !== undefined) {
       bloc.selectedShippingAddressId = cart.shippingAddressId;
     }
     const preorderAddressId = bloc.preorderShippingAddressId ?? cart.shippingAddressId;
     if (preorderAddressId !== preorderHoldLocation?.id) {
-      bloc.preorderShippingAddressId = firstOf([preorderAddressId], (each) => each.defaultShipping);
+      bloc.preorderShippingAddressId = firstAvailable(
+        [preorderAddressId],
+        (each) => each.defaultShipping,
+      );
     }
-    const billingIds = [cart.billingAddressId, shown?.billingAddressId];
-    cart.billingAddressId = firstOf(billingIds, (each) => each.defaultBilling);
+    const billingIds = [cart.billingAddressId, previousCart?.billingAddressId];
+    cart.billingAddressId = firstAvailable(billingIds, (each) => each.defaultBilling);
     if (!cards.some((card) => card && card.id === cart.cardId)) cart.cardId = undefined;
   }
 
@@ -161,21 +166,23 @@ export class CheckoutLoader {
         bloc.deliveryInstructionText ?? address.deliveryInstructionText;
     }
     if (instructions.length > 0) {
-      const present = definedItems(instructions);
+      const allInstructions = definedItems(instructions);
       // Keep the same delivery instruction at the top of the list after a reload. It is the default, and the back end
       // can list the instructions in another sequence.
-      const first = bloc.instructions?.[0]?.id;
-      bloc.instructions = present
+      const defaultId = bloc.instructions?.[0]?.id;
+      bloc.instructions = allInstructions
         .filter((each) => !each.signatureOnly)
-        .sort((one, other) => Number(other.id === first) - Number(one.id === first));
+        .sort((one, other) => Number(other.id === defaultId) - Number(one.id === defaultId));
       if (address && bloc.signatureRequired) {
         // If the customer switches to an address without an instruction, "Signature required" stays ticked. So select
         // the instruction that asks for a signature.
-        address.deliveryInstructionId ??= present.find((each) => each.signatureOnly)?.id;
+        address.deliveryInstructionId ??= allInstructions.find((each) => each.signatureOnly)?.id;
       }
       const id = address?.deliveryInstructionId;
       if (id !== undefined) {
-        bloc.signatureRequired = present.some((each) => each.id === id && each.signatureOnly);
+        bloc.signatureRequired = allInstructions.some(
+          (each) => each.id === id && each.signatureOnly,
+        );
       }
     }
   }

@@ -8,7 +8,7 @@ import { HeapBloc } from '../heap_bloc';
 
 /** Removes the outdated basket from the screen, then reloads it in the background. */
 export function reloadBasket(): void {
-  const load = { showFetching: true, isBought: true, skipIfRecent: false, isSilent: true };
+  const load = { showFetching: true, isAfterOrder: true, skipIfRecent: false, isSilent: true };
   BasketBloc.instance().emitEvent(new BasketEventFetch(load));
 }
 

@@ -1,6 +1,5 @@
 import type { Backend } from '../../../local_backend/server/backend.ts';
 import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
-import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
 import { Product } from '../../model/product/product';
 import { PendingOrderService } from '../../services/pending_order_service';
 import { preferences } from '../../platform/preferences.fake';
@@ -20,7 +19,7 @@ import {
 } from '../events/bloc_checkout_event';
 import { FreeBottleEventSwap } from '../events/bloc_free_bottle_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
-import { orderText } from './ordered_basket';
+import { orderFingerprint } from './ordered_basket';
 import {
   AuthenticationEventNetworkError,
   AuthenticationEventRequestReauth,
@@ -50,36 +49,33 @@ const control = (shop: Backend, command: string, body: object) =>
 const canBuy = ({ checkout, currentState, orderPlacedResponse }: CheckoutBloc) =>
   Boolean(currentState?.isLoaded && !orderPlacedResponse && checkout?.cart?.presentItems.length);
 
-/** Opens a checkout. `told` lists the results that the checkout reports for its orders. */
+/** Opens a checkout. `results` lists the results that the checkout reports for its orders. */
 async function openCheckout() {
-  const told: string[] = [];
-  const responses: OrderPlacedResponse[] = [];
+  const results: string[] = [];
   const bloc = new CheckoutBloc({
     ordered(response) {
-      responses.push(response);
-      told.push(response.reservation ? 'reservation' : 'confirmation');
+      results.push(response.reservation ? 'reservation' : 'confirmation');
     },
-    notOrdered: (reason) => told.push(reason === 'lost' ? 'nothing ordered' : reason),
+    notOrdered: (reason) => results.push(reason === 'lost' ? 'nothing ordered' : reason),
   });
   bloc.emitEvent(new CheckoutEventFetch());
   await seconds(0.1);
   return {
     bloc,
-    told,
-    responses,
-    buy: () => bloc.emitEvent(new CheckoutEventPlaceOrder(orderText(bloc))),
+    results,
+    buy: () => bloc.emitEvent(new CheckoutEventPlaceOrder(orderFingerprint(bloc))),
   };
 }
 
 /** Puts six bottles into the customer's basket, and opens the checkout. */
 async function checkoutOf(
   emailAddress = demoCustomer.email,
-  answers: Record<string, ResponseOrHandler> = {},
+  responses: Record<string, ResponseOrHandler> = {},
 ) {
-  const { shop, reports, ...backEnd } = await localShop(answers, { emailAddress });
+  const { shop, reports, ...backEnd } = await localShop(responses, { emailAddress });
   await control(shop, 'basket', { emailAddress, items: { 'wine-liked': 6 } });
   const customer = shop.shop.customerByEmail(emailAddress)!;
-  const formerOrders = customer.orders.length;
+  const previousOrderCount = customer.orders.length;
   return {
     ...backEnd,
     ...(await openCheckout()),
@@ -87,7 +83,7 @@ async function checkoutOf(
     reports,
     customer,
     fault: (rule: object) => control(shop, 'fault', { method: 'POST', path, ...rule }),
-    orders: () => customer.orders.length - formerOrders,
+    orders: () => customer.orders.length - previousOrderCount,
     dialogs: () =>
       reports.flatMap((report) =>
         report instanceof AuthenticationEventNetworkError ? report.error : [],
@@ -95,8 +91,8 @@ async function checkoutOf(
   };
 }
 
-const confirmed = { orders: 1, told: ['confirmation'], canBuy: false };
-const nothing = { orders: 0, told: ['nothing ordered'], canBuy: true };
+const confirmed = { orders: 1, results: ['confirmation'], canBuy: false };
+const noOrder = { orders: 0, results: ['nothing ordered'], canBuy: true };
 
 test.each([
   ['confirmed', undefined, 0.1, confirmed],
@@ -105,12 +101,12 @@ test.each([
   ['placed, but the response is lost', { fault: 'lost' }, 0.1, confirmed],
   ['placed after the connection was lost', { fault: 'late', value: 42_000 }, 51, confirmed],
   ['refused because the OS has resent it', { fault: 'lostSilently' }, 0.1, confirmed],
-  ['never received', { fault: 'drop' }, 91, nothing],
-  ['stopped by a proxy', { fault: 'status', value: 502 }, 91, nothing],
-  ['answered with an HTML page', { fault: 'text', value: '<html>' }, 91, nothing],
+  ['never received', { fault: 'drop' }, 91, noOrder],
+  ['stopped by a proxy', { fault: 'status', value: 502 }, 91, noOrder],
+  ['answered with an HTML page', { fault: 'text', value: '<html>' }, 91, noOrder],
 ])('shows the actual result of an order that is %s', async (_, fault, time, outcome) => {
   const checkout = await checkoutOf();
-  const { bloc, buy, dialogs, orders, told } = checkout;
+  const { bloc, buy, dialogs, orders, results } = checkout;
   if (fault) await checkout.fault(fault);
   buy();
   buy();
@@ -119,13 +115,13 @@ test.each([
   bloc.emitEvent(new CheckoutEventFetch());
   buy();
   await seconds(time / 2);
-  expect({ orders: orders(), told, canBuy: canBuy(bloc) }).toEqual(outcome);
+  expect({ orders: orders(), results, canBuy: canBuy(bloc) }).toEqual(outcome);
   expect(dialogs()).toEqual([]);
 });
 
 test('places no order if the customer taps "Cancel" in a password prompt while the order is being prepared', async () => {
-  const { answers, buy, orders, ownResponse, reports, shop } = await checkoutOf();
-  answers['GET v1/customer/orders/last'] = async (request) => {
+  const { responses, buy, orders, ownResponse, reports, shop } = await checkoutOf();
+  responses['GET v1/customer/orders/last'] = async (request) => {
     const response = await ownResponse(request);
     await control(shop, 'expire', {});
     cancelEvents();
@@ -137,13 +133,13 @@ test('places no order if the customer taps "Cancel" in a password prompt while t
 });
 
 test("stops searching for an order within 91 s, even if the phone's clock is set back during the search", async () => {
-  const { buy, fault, told } = await checkoutOf();
+  const { buy, fault, results } = await checkoutOf();
   await fault({ fault: 'drop' });
   buy();
   await seconds(5);
   jest.setSystemTime(Date.now() - 3_600_000);
   await seconds(86);
-  expect(told).toEqual(['nothing ordered']);
+  expect(results).toEqual(['nothing ordered']);
 });
 
 test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown, boolean]>([
@@ -154,8 +150,8 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
   ],
   [
     'the wine, at the same price',
-    ({ answers, ownResponse }) => {
-      answers['GET cart/checkoutdetails'] = async (request) => {
+    ({ responses, ownResponse }) => {
+      responses['GET cart/checkoutdetails'] = async (request) => {
         const response = await ownResponse(request);
         return { ...response, body: response.body.replace(/"productId":\d+/, '"productId":1') };
       };
@@ -172,17 +168,19 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
   ],
 ])(
   'places an order only if it still matches the checkout on the screen, after a change of %s',
-  async (_, change, isAsSeen) => {
+  async (_, change, isOrdered) => {
     const checkout = await checkoutOf();
-    const { bloc, buy, orders, told } = checkout;
+    const { bloc, buy, orders, results } = checkout;
     await change(checkout);
     buy();
     await seconds(0.1);
-    const first = { orders: orders(), told: [...told], canBuy: canBuy(bloc) };
-    expect(first).toEqual(isAsSeen ? confirmed : { orders: 0, told: ['changed'], canBuy: true });
+    const first = { orders: orders(), results: [...results], canBuy: canBuy(bloc) };
+    expect(first).toEqual(
+      isOrdered ? confirmed : { orders: 0, results: ['changed'], canBuy: true },
+    );
     buy();
     await seconds(0.1);
-    expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
+    expect([orders(), results.at(-1)]).toEqual([1, 'confirmation']);
   },
 );
 
@@ -215,15 +213,15 @@ test('adds an offered product once if the customer adds it again in a reopened c
 });
 
 test("places no order without the bank's card check if the back end starts to require it during the checkout", async () => {
-  const { bloc, buy, customer, orders, told } = await checkoutOf();
+  const { bloc, buy, customer, orders, results } = await checkoutOf();
   Object.assign(customer, { needsCardCheck: true });
   buy();
   await seconds(0.1);
-  expect([orders(), told]).toEqual([0, ['changed']]);
+  expect([orders(), results]).toEqual([0, ['changed']]);
   customer.cardChecks.set('checked', bloc.checkout!.cart!.cardId!);
-  bloc.emitEvent(new CheckoutEventPlaceOrder(orderText(bloc), 'checked'));
+  bloc.emitEvent(new CheckoutEventPlaceOrder(orderFingerprint(bloc), 'checked'));
   await seconds(0.1);
-  expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
+  expect([orders(), results.at(-1)]).toEqual([1, 'confirmation']);
 });
 
 test('stops offering a free sample once the customer has ordered it', async () => {
@@ -248,32 +246,32 @@ test.each<[string, ResponseOrHandler]>([
   ['an expired session', { status: 401 }],
 ])(
   'shows only the confirmation when the reloads after an order fail with %s',
-  async (_, answer) => {
-    const { answers, buy, reports, told } = await checkoutOf();
+  async (_, response) => {
+    const { responses, buy, reports, results } = await checkoutOf();
     for (const call of ['cart/details', 'content/assortment', 'customer/free-bottle-detail/all']) {
-      answers[`GET ${call}`] = answer;
+      responses[`GET ${call}`] = response;
     }
     buy();
     await seconds(5);
-    expect([told, reports]).toEqual([['confirmation'], []]);
+    expect([results, reports]).toEqual([['confirmation'], []]);
   },
 );
 
 test('shows the confirmation of an order again in the next checkout until the customer has read it', async () => {
-  const { buy, orders, told } = await checkoutOf();
+  const { buy, orders, results } = await checkoutOf();
   buy();
   await seconds(0.1);
   const unread = await PendingOrderService.instance().findUnread();
-  expect([told, unread?.basket]).toEqual([['confirmation'], ['6 x wine-liked']]);
+  expect([results, unread?.basket]).toEqual([['confirmation'], ['6 x wine-liked']]);
   const next = await openCheckout();
-  expect([orders(), next.told]).toEqual([1, ['confirmation']]);
+  expect([orders(), next.results]).toEqual([1, ['confirmation']]);
   PendingOrderService.instance().forget();
   endLifetime('app');
   expect(await PendingOrderService.instance().findUnread()).toBeUndefined();
 });
 
 test('shows why the back end has refused an order, and lets the customer order again', async () => {
-  const { buy, bloc, dialogs, fault, orders, told } = await checkoutOf();
+  const { buy, bloc, dialogs, fault, orders, results } = await checkoutOf();
   await fault({ fault: 'status', value: 950, message: 'Your bank has declined the payment.' });
   buy();
   await seconds(0.1);
@@ -284,15 +282,15 @@ test('shows why the back end has refused an order, and lets the customer order a
   ]);
   buy();
   await seconds(0.1);
-  expect([orders(), told]).toEqual([1, ['confirmation']]);
+  expect([orders(), results]).toEqual([1, ['confirmation']]);
 });
 
 test.each([
   ['before the order', `GET v1/customer/orders/last`],
   ['during the order', `POST ${path}`],
 ])('prompts for the password when the session expires %s, then orders once', async (_, call) => {
-  const { answers, bloc, buy, calls, orders, reports, told } = await checkoutOf();
-  answers[call] = { status: 401 };
+  const { responses, bloc, buy, calls, orders, reports, results } = await checkoutOf();
+  responses[call] = { status: 401 };
   calls.length = 0;
   buy();
   await seconds(20);
@@ -301,68 +299,68 @@ test.each([
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
 
-  delete answers[call];
+  delete responses[call];
   const [{ event }] = reports as [AuthenticationEventRequestReauth];
   bloc.emitEvent(event as CheckoutEventPlaceOrder);
   await seconds(0.1);
-  expect([orders(), told]).toEqual([1, ['confirmation']]);
+  expect([orders(), results]).toEqual([1, ['confirmation']]);
 });
 
 test('waits for another tap on "Buy" if the session expires while the checkout reloads before an order', async () => {
-  const { answers, bloc, buy, orders, reports, told } = await checkoutOf();
-  answers['GET cart/checkoutdetails'] = { status: 401 };
+  const { responses, bloc, buy, orders, reports, results } = await checkoutOf();
+  responses['GET cart/checkoutdetails'] = { status: 401 };
   buy();
   await seconds(20);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
-  delete answers['GET cart/checkoutdetails'];
+  delete responses['GET cart/checkoutdetails'];
   bloc.emitEvent((reports[0] as AuthenticationEventRequestReauth).event as CheckoutEventFetch);
   await seconds(0.1);
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
   buy();
   await seconds(0.1);
-  expect([orders(), told]).toEqual([1, ['confirmation']]);
+  expect([orders(), results]).toEqual([1, ['confirmation']]);
 });
 
 test("places an order even if the back end sorts the checkout's lists differently after a reload", async () => {
-  const { answers, buy, customer, orders, ownResponse, told } = await checkoutOf(
+  const { responses, buy, customer, orders, ownResponse, results } = await checkoutOf(
     'ravi.chandrasekaran@example.com',
   );
-  let isTurned = false;
-  answers['GET cart/checkoutdetails'] = async (request) => {
+  let isReversed = false;
+  responses['GET cart/checkoutdetails'] = async (request) => {
     const { body } = await ownResponse(request);
-    isTurned = !isTurned;
-    const turn = (_: string, value: unknown) =>
-      isTurned && Array.isArray(value) ? value.toReversed() : value;
-    return { body: JSON.stringify(JSON.parse(body, turn)) };
+    isReversed = !isReversed;
+    const reverseLists = (_: string, value: unknown) =>
+      isReversed && Array.isArray(value) ? value.toReversed() : value;
+    return { body: JSON.stringify(JSON.parse(body, reverseLists)) };
   };
   customer.addresses.shift();
   buy();
   await seconds(0.1);
-  expect(told).toEqual(['changed']);
+  expect(results).toEqual(['changed']);
   buy();
   await seconds(0.1);
-  expect([orders(), told]).toEqual([1, ['changed', 'confirmation']]);
+  expect([orders(), results]).toEqual([1, ['changed', 'confirmation']]);
 });
 
 test.each<[string, ResponseOrHandler, number]>([
   ['at once', noResponse, 0.1],
   ['after ten seconds', () => new Promise(() => {}), 10.1],
 ])('reports a missing connection %s, and orders nothing', async (...values) => {
-  const [, answer, time] = values;
-  const { answers, bloc, buy, dialogs, orders } = await checkoutOf();
-  answers['GET v1/customer/orders/last'] = answer;
+  const [, response, time] = values;
+  const { responses, bloc, buy, dialogs, orders } = await checkoutOf();
+  responses['GET v1/customer/orders/last'] = response;
   buy();
   await seconds(time);
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
 test('orders nothing if the checkout fails to reload before the order, even when the customer taps "Retry"', async () => {
-  const { answers, bloc, buy, dialogs, orders, reports } = await checkoutOf();
-  answers['GET cart/checkoutdetails'] = noResponse;
+  const { responses, bloc, buy, dialogs, orders, reports } = await checkoutOf();
+  responses['GET cart/checkoutdetails'] = noResponse;
   buy();
   await seconds(0.1);
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], false]);
-  delete answers['GET cart/checkoutdetails'];
+  delete responses['GET cart/checkoutdetails'];
   const [report] = reports as [AuthenticationEventNetworkError];
   bloc.emitEvent(report.request.event as CheckoutEventFetch);
   await seconds(0.1);
@@ -373,25 +371,25 @@ test('shows a reservation as confirmed, or its result as unknown if the response
   const first = await checkoutOf(samuel);
   first.buy();
   await seconds(0.1);
-  expect(first.told).toEqual(['reservation']);
+  expect(first.results).toEqual(['reservation']);
 
   const second = await checkoutOf(samuel);
   await second.fault({ fault: 'lost' });
   second.buy();
   await seconds(91);
-  expect(flagsSet(second.bloc.currentState!)).toEqual(['isOrderUnclear']);
+  expect(flagsSet(second.bloc.currentState!)).toEqual(['isOrderOutcomeUnknown']);
   second.buy();
   second.bloc.emitEvent(new CheckoutEventFetch());
   await seconds(1);
-  expect([second.told, canBuy(second.bloc)]).toEqual([[], false]);
+  expect([second.results, canBuy(second.bloc)]).toEqual([[], false]);
 });
 
 test('confirms a delayed order when the customer taps "Buy" again, instead of placing another one', async () => {
-  const { buy, customer, fault, orders, shop, told } = await checkoutOf();
+  const { buy, customer, fault, orders, shop, results } = await checkoutOf();
   await fault({ fault: 'late', value: 100_000 });
   buy();
   await seconds(95);
-  expect([orders(), told]).toEqual([0, ['nothing ordered']]);
+  expect([orders(), results]).toEqual([0, ['nothing ordered']]);
   await seconds(10);
   endLifetime('app');
   customer.basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 6);
@@ -399,11 +397,11 @@ test('confirms a delayed order when the customer taps "Buy" again, instead of pl
   expect(canBuy(next.bloc)).toBe(true);
   next.buy();
   await seconds(0.1);
-  expect([orders(), next.told]).toEqual([1, ['confirmation']]);
+  expect([orders(), next.results]).toEqual([1, ['confirmation']]);
 });
 
-test('reports an unclear result instead of a success if the response is lost and another order was placed on the website', async () => {
-  const { bloc, buy, customer, fault, told } = await checkoutOf();
+test('reports an unknown outcome instead of a success if the response is lost and another order was placed on the website', async () => {
+  const { bloc, buy, customer, fault, results } = await checkoutOf();
   const basket = BasketBloc.instance();
   basket.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: false }));
   await fault({ fault: 'drop' });
@@ -413,13 +411,13 @@ test('reports an unclear result instead of a success if the response is lost and
   customer.orders.unshift({ ...customer.orders[0]!, id: 1, placedAt: Date.now() });
   customer.basket.empty();
   await seconds(90);
-  expect([told, flagsSet(bloc.currentState!)]).toEqual([[], ['isOrderUnclear']]);
+  expect([results, flagsSet(bloc.currentState!)]).toEqual([[], ['isOrderOutcomeUnknown']]);
   expect(basket.cart?.presentItems).toEqual([]);
 });
 
 test.each([
   ['the order was placed', { fault: 'slow', value: 30_000 }, confirmed],
-  ['there is no order', { fault: 'drop' }, nothing],
+  ['there is no order', { fault: 'drop' }, noOrder],
 ])('reports the result in only one of two open checkouts when %s', async (_, fault, outcome) => {
   const first = await checkoutOf();
   await first.fault(fault);
@@ -429,66 +427,70 @@ test.each([
   const slow = { method: 'GET', path: 'cart/checkoutdetails', fault: 'slow', value: 1_000 };
   await control(first.shop, 'fault', { ...slow, times: 10 });
   await seconds(120);
-  const told = [...first.told, ...second.told];
-  expect([first.orders(), told]).toEqual([outcome.orders, outcome.told]);
+  const results = [...first.results, ...second.results];
+  expect([first.orders(), results]).toEqual([outcome.orders, outcome.results]);
   const states = [first, second].map(({ bloc }) => flagsSet(bloc.currentState!));
   expect(states).toEqual([['isLoaded'], ['isLoaded']]);
 });
 
 test('resumes the search for an order once the customer has signed in again', async () => {
-  const { answers, bloc, buy, fault, orders, reports, told } = await checkoutOf();
+  const { responses, bloc, buy, fault, orders, reports, results } = await checkoutOf();
   await fault({ fault: 'late', value: 2_000 });
   buy();
   await seconds(1.5);
-  answers['GET v1/customer/orders/last'] = { status: 401 };
+  responses['GET v1/customer/orders/last'] = { status: 401 };
   await seconds(10);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
-  delete answers['GET v1/customer/orders/last'];
+  delete responses['GET v1/customer/orders/last'];
   bloc.emitEvent((reports[0] as AuthenticationEventRequestReauth).event as CheckoutEventFetch);
   await seconds(0.1);
-  expect([orders(), told]).toEqual([1, ['confirmation']]);
+  expect([orders(), results]).toEqual([1, ['confirmation']]);
 });
 
 test('shows the result of an order as unknown while the app is offline, and confirms the order later', async () => {
-  const { answers, bloc, buy, dialogs, fault, orders, told } = await checkoutOf();
+  const { responses, bloc, buy, dialogs, fault, orders, results } = await checkoutOf();
   await fault({ fault: 'late', value: 2_000 });
   buy();
   await seconds(1);
-  answers['GET v1/customer/orders/last'] = noResponse;
+  responses['GET v1/customer/orders/last'] = noResponse;
   await seconds(90);
-  expect(flagsSet(bloc.currentState!)).toEqual(['hasNetworkFailure', 'isOrderUnclear']);
-  delete answers['GET v1/customer/orders/last'];
+  expect(flagsSet(bloc.currentState!)).toEqual(['hasNetworkFailure', 'isOrderOutcomeUnknown']);
+  delete responses['GET v1/customer/orders/last'];
   bloc.emitEvent(new CheckoutEventFetch());
   await seconds(0.1);
-  expect([orders(), told, dialogs()]).toEqual([1, ['confirmation'], []]);
+  expect([orders(), results, dialogs()]).toEqual([1, ['confirmation'], []]);
 });
 
 test.each([
   ['the back end responds', { fault: 'slow', value: 30_000 }, confirmed],
   ['the order is placed after a delay', { fault: 'late', value: 30_000 }, confirmed],
-  ['there is no order', { fault: 'drop' }, nothing],
+  ['there is no order', { fault: 'drop' }, noOrder],
 ])(
   'reports the result of an order after the app was restarted, when %s',
   async (_, fault, outcome) => {
-    const left = await checkoutOf();
-    await left.fault(fault);
-    left.buy();
+    const beforeRestart = await checkoutOf();
+    await beforeRestart.fault(fault);
+    beforeRestart.buy();
     await seconds(10);
-    left.bloc.dispose();
+    beforeRestart.bloc.dispose();
     // Simulate a restart: only data that is stored on the device remains.
     endLifetime('app');
-    const { bloc, buy, told } = await openCheckout();
+    const { bloc, buy, results } = await openCheckout();
     await seconds(15);
     buy();
     expect(canBuy(bloc)).toBe(false);
     await seconds(66);
-    const all = { orders: left.orders(), told: [...left.told, ...told], canBuy: canBuy(bloc) };
+    const all = {
+      orders: beforeRestart.orders(),
+      results: [...beforeRestart.results, ...results],
+      canBuy: canBuy(bloc),
+    };
     expect(all).toEqual(outcome);
   },
 );
 
 test('places one order if the customer reopens the checkout before the order is sent', async () => {
-  const { bloc, buy, calls, dialogs, orders, shop, told } = await checkoutOf();
+  const { bloc, buy, calls, dialogs, orders, shop, results } = await checkoutOf();
   const open = await openCheckout();
   const slow = { method: 'GET', path: 'v1/customer/orders/last', fault: 'slow', value: 8_000 };
   await control(shop, 'fault', slow);
@@ -500,6 +502,6 @@ test('places one order if the customer reopens the checkout before the order is 
   open.buy();
   await seconds(30);
   expect([orders(), dialogs(), canBuy(next.bloc)]).toEqual([1, [], false]);
-  expect([...told, ...open.told, ...next.told]).toEqual(['confirmation']);
+  expect([...results, ...open.results, ...next.results]).toEqual(['confirmation']);
   expect(calls.filter((call) => call.includes(path))).toHaveLength(1);
 });

@@ -32,7 +32,7 @@ export interface OrderListener {
  * Data about an order that this checkout has sent. `complete` adds data to the response that only the checkout has,
  * such as the name on the delivery address.
  */
-interface Sent {
+interface SentOrder {
   readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
   readonly basket?: Cart | undefined;
   /**
@@ -62,15 +62,15 @@ export class OrderPlacement {
     this.isInFlight = true;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
 
-    const previous = await PendingOrderService.instance().find();
-    if (previous && !previous.isGivenUp) {
-      yield* this.search(previous);
+    const previousOrder = await PendingOrderService.instance().find();
+    if (previousOrder && !previousOrder.isGivenUp) {
+      yield* this.checkPlaced(previousOrder);
       return;
     }
-    const prepared = await prepareOrder(event, bloc, loader, previous);
+    const prepared = await prepareOrder(event, bloc, loader, previousOrder);
     const { checkoutState, hasChanged, pending, delayedOrder } = prepared;
-    if (previous && delayedOrder) {
-      yield* this.finish(new OrderPlacedResponse({ order: delayedOrder }), previous);
+    if (previousOrder && delayedOrder) {
+      yield* this.finish(new OrderPlacedResponse({ order: delayedOrder }), previousOrder);
       return;
     }
     if (!pending) {
@@ -91,10 +91,10 @@ export class OrderPlacement {
         yield* this.finish(complete(result.value), pending, basket);
         return;
       case 'lost':
-        yield* this.search(pending, { complete, basket });
+        yield* this.checkPlaced(pending, { complete, basket });
         return;
       case 'refused':
-        yield* this.search(pending, { complete, basket, refusal: result });
+        yield* this.checkPlaced(pending, { complete, basket, refusal: result });
         return;
       case 'sessionExpired':
         PendingOrderService.instance().giveUp(pending);
@@ -111,22 +111,22 @@ export class OrderPlacement {
    * Checks whether an order was placed, after a lost response or a refusal. A refusal can be for a duplicate: the OS
    * may have sent a successful order twice.
    */
-  async *search(pending: PendingOrder, { basket, complete, refusal }: Sent = {}) {
+  async *checkPlaced(pending: PendingOrder, { basket, complete, refusal }: SentOrder = {}) {
     this.isInFlight = true;
     const isCheckingOrder = !refusal;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true, isCheckingOrder });
     const event = new CheckoutEventFetch();
     const caller = { event, bloc: this.bloc };
-    const found = await pollForOrder(pending, caller, refusal && 0);
-    if (found instanceof Order) {
-      const response = new OrderPlacedResponse({ order: found });
+    const result = await pollForOrder(pending, caller, refusal && 0);
+    if (result instanceof Order) {
+      const response = new OrderPlacedResponse({ order: result });
       yield* this.finish(complete?.(response) ?? response, pending, basket);
-    } else if (found === 'none' && refusal) {
+    } else if (result === 'none' && refusal) {
       if (PendingOrderService.instance().giveUp(pending)) refusal.report();
       this.reload();
-    } else if (found === 'none') yield* this.giveUp(pending, event);
-    else if (found === 'settled') this.reload();
-    else yield this.unclear({ canCheck: true });
+    } else if (result === 'none') yield* this.reportNoOrder(pending, event);
+    else if (result === 'settled') this.reload();
+    else yield this.unknownOutcomeState({ canCheck: true });
   }
 
   private async *finish(response: OrderPlacedResponse, pending: PendingOrder, basket?: Cart) {
@@ -147,15 +147,15 @@ export class OrderPlacement {
    * Called when no order was found. If the basket is unchanged, reports that nothing was ordered. Otherwise the result
    * stays unknown, as an order may have emptied the basket.
    */
-  private async *giveUp(pending: PendingOrder, event: CheckoutEventFetch) {
+  private async *reportNoOrder(pending: PendingOrder, event: CheckoutEventFetch) {
     const state = await this.loader.load(event);
     if (!state || state.hasNetworkFailure) {
-      yield this.unclear({ canCheck: true });
+      yield this.unknownOutcomeState({ canCheck: true });
       return;
     }
     const isFirst = PendingOrderService.instance().giveUp(pending);
     if (String(basketLines(this.bloc.checkout?.cart)) !== String(pending.basket)) {
-      yield this.unclear({ canCheck: false });
+      yield this.unknownOutcomeState({ canCheck: false });
       return;
     }
     this.isInFlight = false;
@@ -163,10 +163,10 @@ export class OrderPlacement {
     if (isFirst) this.listener.notOrdered('lost');
   }
 
-  private unclear({ canCheck }: { canCheck: boolean }): CheckoutState {
+  private unknownOutcomeState({ canCheck }: { canCheck: boolean }): CheckoutState {
     if (canCheck) this.isInFlight = false;
     reloadBasket();
-    return new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: canCheck });
+    return new CheckoutState({ isOrderOutcomeUnknown: true, hasNetworkFailure: canCheck });
   }
 
   private reload(): void {

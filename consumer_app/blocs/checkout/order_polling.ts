@@ -29,7 +29,7 @@ async function checkForOrder(
       },
     },
   );
-  if (detail?.order && pending.isMadeAs(detail.order)) return detail.order;
+  if (detail?.order && pending.matches(detail.order)) return detail.order;
   return state.hasNetworkFailure ? (failure ?? 'lost') : 'none';
 }
 
@@ -46,7 +46,7 @@ export async function pollForOrder(
   const timeLeft = timeLeftOf(timeLimit, pending.sentAt ?? 0);
   const outcome = await pollUntil(timeLeft, async (isLast) => {
     const found = await checkForOrder(pending, caller);
-    if (!PendingOrderService.instance().isOpen(pending)) return 'settled';
+    if (!PendingOrderService.instance().isUnresolved(pending)) return 'settled';
     if (typeof found === 'object') return found;
     if (found === 'sessionExpired') return 'unknown';
     return isLast && found === 'none' ? 'none' : undefined;

@@ -9,7 +9,7 @@ import type { CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
 import type { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
-import { basketLines, orderText } from './ordered_basket';
+import { basketLines, orderFingerprint } from './ordered_basket';
 import { pollOptions } from './order_polling';
 
 interface Preparation {
@@ -30,26 +30,29 @@ export async function prepareOrder(
   event: CheckoutEventPlaceOrder,
   bloc: CheckoutChoices,
   loader: CheckoutLoader,
-  previous: PendingOrder | undefined,
+  previousOrder: PendingOrder | undefined,
 ): Promise<Preparation> {
-  const found: Preparation = {};
-  found.pending = await PendingOrderService.instance().begin(async () => {
+  const preparation: Preparation = {};
+  preparation.pending = await PendingOrderService.instance().begin(async () => {
     const latest = await RecentOrdersService.instance().fetchLatestOrder(
       OrderDetail,
       { event, bloc },
       pollOptions,
     );
     const { order } = latest.detail ?? {};
-    if (order && previous?.canStillArrive && previous.isMadeAs(order)) found.delayedOrder = order;
-    if (found.delayedOrder || latest.state.hasNetworkFailure) return undefined;
+    if (order && previousOrder?.canStillArrive && previousOrder.matches(order))
+      preparation.delayedOrder = order;
+    if (preparation.delayedOrder || latest.state.hasNetworkFailure) return undefined;
 
     const method = bloc.checkout?.cart?.selectedMethod;
-    found.checkoutState = await loader.load(inheritOrigin(new CheckoutEventFetch(method), event));
-    if (!found.checkoutState?.isLoaded) return undefined;
+    preparation.checkoutState = await loader.load(
+      inheritOrigin(new CheckoutEventFetch(method), event),
+    );
+    if (!preparation.checkoutState?.isLoaded) return undefined;
     const { threeDSecureSettings } = bloc.checkout ?? {};
     const lacksBankCheck = threeDSecureSettings?.enabled && event.paymentReference === undefined;
-    found.hasChanged = lacksBankCheck || orderText(bloc) !== event.seen;
-    if (found.hasChanged) return undefined;
+    preparation.hasChanged = lacksBankCheck || orderFingerprint(bloc) !== event.shownOrder;
+    if (preparation.hasChanged) return undefined;
     return new PendingOrder({
       customerId: AuthService.instance().customer?.id,
       sentAt: Date.now(),
@@ -58,5 +61,5 @@ export async function prepareOrder(
       formerDate: order?.createDate?.getTime(),
     });
   });
-  return found;
+  return preparation;
 }

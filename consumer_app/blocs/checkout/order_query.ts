@@ -3,13 +3,14 @@ import type { CheckoutChoices } from './checkout_choices';
 
 /** Returns the parameters of an order: everything that the customer can choose in the checkout. */
 export function orderQuery(bloc: CheckoutChoices, paymentReference: string | undefined): Query {
-  const { checkout, doorAddress, giftMessage, isGiftOrder, signatureRequired } = bloc;
+  const { checkout, homeDeliveryAddress, giftMessage, isGiftOrder, signatureRequired } = bloc;
   const { cart } = checkout ?? {};
   const safePlace = signatureRequired ? undefined : bloc.selectedDeliveryInstruction;
-  const deliveryInstructionId = doorAddress && (safePlace?.id ?? doorAddress.deliveryInstructionId);
+  const deliveryInstructionId =
+    homeDeliveryAddress && (safePlace?.id ?? homeDeliveryAddress.deliveryInstructionId);
   const deliveryInstructionText = signatureRequired
     ? undefined
-    : doorAddress?.deliveryInstructionText;
+    : homeDeliveryAddress?.deliveryInstructionText;
   return {
     ...(deliveryInstructionId !== undefined && { deliveryInstructionId }),
     ...(deliveryInstructionText?.trim() && {

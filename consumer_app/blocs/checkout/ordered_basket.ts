@@ -16,7 +16,7 @@ export const basketLines = (cart: Cart | undefined): string[] =>
  * Returns a string with the items, the price and the delivery of the order. Compare two of these strings to check
  * whether the checkout has changed.
  */
-export function orderText(bloc: CheckoutChoices): string {
+export function orderFingerprint(bloc: CheckoutChoices): string {
   const { cart, options = [] } = bloc.checkout ?? {};
   const delivery = options.find((option) => option && option.code === cart?.selectedMethod);
   return JSON.stringify([

@@ -43,13 +43,13 @@ export class UpsellAddition {
   private async addAndLoad(event: CheckoutEventAddUpsell): Promise<CheckoutState> {
     const { bloc, loader } = this;
     const { id } = event.product;
-    const quantity = () => bloc.checkout?.cart?.quantityOf(id) ?? 0;
-    const before = quantity();
+    const currentQuantity = () => bloc.checkout?.cart?.quantityOf(id) ?? 0;
+    const previousQuantity = currentQuantity();
     const caller = { event, bloc };
     const service = BasketService.instance();
     const isApplied = async () => {
       const response = await service.fetchCart(caller, silent);
-      return response?.cart && response.cart.quantityOf(id) > before;
+      return response?.cart && response.cart.quantityOf(id) > previousQuantity;
     };
     const { isRejected, outcome } = await additions().share(id, () =>
       service.increaseQuantity(id, 'checkout/upsell_banner', { isApplied }, caller),
@@ -58,13 +58,13 @@ export class UpsellAddition {
     const state = await loader.load(followUp(new CheckoutEventFetch(), event));
     // After a lost response, only the reloaded checkout shows whether the product was added. If the reload fails, too,
     // don't offer the product again.
-    const isThere = state?.isLoaded ? quantity() > before : undefined;
-    bloc.hasAddedUpsell = outcome === 'done' || (outcome === 'lost' && isThere !== false);
+    const isAdded = state?.isLoaded ? currentQuantity() > previousQuantity : undefined;
+    bloc.hasAddedUpsell = outcome === 'done' || (outcome === 'lost' && isAdded !== false);
     return new CheckoutState({
       ...(state ?? loader.progress),
       isUpsellRefused: isRejected,
       addedUpsell:
-        outcome === 'done' || (outcome === 'lost' && isThere) ? event.product : undefined,
+        outcome === 'done' || (outcome === 'lost' && isAdded) ? event.product : undefined,
     });
   }
 }

@@ -61,8 +61,8 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
   ): Promise<ChangeOutcome> {
     // A toggle that is still being saved can send its latest value after this change. Set that value, too, or it would
     // undo this change.
-    for (const choice of shown.map((each) => this.toggleFor(keyOf(each)))) {
-      if (choice.isSaving) choice.shown = active;
+    for (const toggle of shown.map((each) => this.toggleFor(keyOf(each)))) {
+      if (toggle.isSaving) toggle.shown = active;
     }
     return this.queue.run(async () => {
       const outcome = await CommsPrefService.instance().toggleAll(active, caller, {
@@ -70,11 +70,11 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
       });
       if (outcome === 'refused' || outcome === 'givenUp') return outcome;
       // Reload the preferences: the back end may have changed only those for marketing messages.
-      const found = await this.read(
+      const reloaded = await this.read(
         () => readAll(caller),
         (preferences) => preferences,
       );
-      if (!found && outcome === 'done')
+      if (!reloaded && outcome === 'done')
         for (const each of shown) this.setSaved(keyOf(each), active);
       return outcome;
     });

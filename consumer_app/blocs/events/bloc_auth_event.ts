@@ -53,7 +53,7 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
      * Called with true after the customer has signed in again, or with false if the request was cancelled. Set it if
      * the code that sent the request resends it. Then leave out `bloc`, or `event` is emitted again, too.
      */
-    readonly onAnswer?: (hasSignedIn: boolean) => void,
+    readonly onReauthResult?: (hasSignedIn: boolean) => void,
   ) {
     super();
   }

@@ -6,7 +6,7 @@ interface FetchValues {
   /** Set to show the skeleton instead of an earlier error while the basket is loading. */
   readonly showFetching?: boolean;
   /** Set after an order. Removes the basket from the screen at once, so that it can't be ordered again. */
-  readonly isBought?: boolean;
+  readonly isAfterOrder?: boolean;
   /**
    * The line whose quantity the customer has reduced. If the reloaded basket no longer contains this line, the app
    * offers undo.
@@ -40,7 +40,7 @@ interface FetchValues {
 export class BasketEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   readonly showFetching: boolean;
-  readonly isBought: boolean;
+  readonly isAfterOrder: boolean;
   readonly undoCartItem?: CartItem;
   readonly updatedCartItem?: CartItem;
   readonly removal?: 'done' | 'failed';
@@ -53,7 +53,7 @@ export class BasketEventFetch extends BlocEvent {
   constructor(values: FetchValues = {}) {
     super();
     this.showFetching = values.showFetching ?? false;
-    this.isBought = values.isBought ?? false;
+    this.isAfterOrder = values.isAfterOrder ?? false;
     this.undoCartItem = values.undoCartItem;
     this.updatedCartItem = values.updatedCartItem;
     this.removal = values.removal;

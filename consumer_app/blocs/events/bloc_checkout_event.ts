@@ -97,10 +97,10 @@ export class CheckoutEventPlaceOrder extends BlocEvent {
 
   constructor(
     /**
-     * The order that the customer saw when they pressed the button, as a string from `orderText`. If the checkout has
-     * changed since then, nothing is ordered.
+     * The order that the customer saw when they pressed the button, as a string from `orderFingerprint`. If the
+     * checkout has changed since then, nothing is ordered.
      */
-    readonly seen: string,
+    readonly shownOrder: string,
     /** The reference from the bank's card check (3-D Secure), if there was one. */
     readonly paymentReference?: string,
   ) {

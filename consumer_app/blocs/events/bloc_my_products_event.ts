@@ -14,7 +14,7 @@ export enum MyProductsType {
 interface FetchOptions {
   search?: string;
   forceReload?: boolean;
-  without?: number | undefined;
+  removedId?: number | undefined;
 }
 
 /**
@@ -26,16 +26,16 @@ export class MyProductsEventFetch extends BlocEvent {
   readonly search: string;
   readonly forceReload: boolean;
   /** The id of a wine to remove from the list at once, before the reload has ended. */
-  readonly without: number | undefined;
+  readonly removedId: number | undefined;
 
   constructor(
     readonly type: MyProductsType,
-    { search = '', forceReload = false, without }: FetchOptions = {},
+    { search = '', forceReload = false, removedId }: FetchOptions = {},
   ) {
     super();
     this.search = search;
     this.forceReload = forceReload;
-    this.without = without;
+    this.removedId = removedId;
   }
 }
 

@@ -63,7 +63,7 @@ export class UpdateCartEventDecrease extends BlocEvent {
     return this.cartItem.id;
   }
 
-  get takesLineOut(): boolean {
+  get removesLine(): boolean {
     return this.cartItem.quantity === this.quantity;
   }
 }

@@ -5,19 +5,19 @@ import { FreeBottleEventFetch } from '../events/bloc_free_bottle_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
 
 /** Returns the free samples that the customer can choose now. Call it each time, as the offers change. */
-export const openOffers = (): FreeBottleResponse[] =>
+export const findOpenOffers = (): FreeBottleResponse[] =>
   (FreeBottleBloc.instance().freeBottleReply?.filteredData ?? []).filter(
     ({ freeBottle, isOpen }) => isOpen && freeBottle?.chosenProduct,
   );
 
 /** Loads the free samples into `FreeBottleBloc`, and ends when that has succeeded or failed. */
-export async function* findFreeBottles(isSilent: boolean): AsyncGenerator<object> {
+export async function* loadFreeBottles(isSilent: boolean): AsyncGenerator<object> {
   const bloc = FreeBottleBloc.instance();
-  const settled = waitForState(bloc, ({ isFetching }) => !isFetching);
+  const offersLoaded = waitForState(bloc, ({ isFetching }) => !isFetching);
   // Set `skipIfRecent`: the basket page may have loaded the samples just before.
   bloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true, isSilent }));
-  await settled;
-  for (const { freeBottle } of openOffers()) {
+  await offersLoaded;
+  for (const { freeBottle } of findOpenOffers()) {
     HeapService.instance().track('showing_promo', {
       properties: () => ({
         type: 'free_bottle',

@@ -6,7 +6,7 @@ import type { Caller } from '../bloc_event_state_base';
 import type { HomeUpdate } from './home_content';
 
 /** Loads the group deal for the carousel. Yields nothing if the request fails, so that the current deal stays. */
-export async function* findGroupDeal(
+export async function* loadGroupDeal(
   caller: Caller,
   options: ContentOptions,
 ): AsyncGenerator<HomeUpdate> {

@@ -54,7 +54,7 @@ export function keepPositions(
   entries: readonly PromoEntry[],
 ): readonly PromoEntry[] {
   const kept = shown.flatMap(
-    (old) => entries.find((entry) => identity(entry) === identity(old)) ?? [],
+    (previous) => entries.find((entry) => identity(entry) === identity(previous)) ?? [],
   );
   return [...kept, ...entries.filter((entry) => !kept.includes(entry))];
 }

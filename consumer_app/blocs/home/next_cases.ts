@@ -13,7 +13,7 @@ import type { HomeUpdate } from './home_content';
  * Loads the next cases in parallel, because the carousel waits for them. After each response, yields all next cases
  * that have loaded so far.
  */
-export async function* findNextCases(
+export async function* loadNextCases(
   caller: Caller,
   options: ContentOptions,
 ): AsyncGenerator<HomeUpdate> {
@@ -21,14 +21,14 @@ export async function* findNextCases(
   const response = await service.fetchSubscriptions(caller, options);
   if (!response) return;
   const { vellaraSubscriptionList = [], wineCellaroSubscriptionList = [] } = response;
-  const wanted = [
+  const casesToLoad = [
     ...wineCellaroSubscriptionList.flatMap(promoOf(HomePromo.wineCellaroNextCaseReady)),
     ...vellaraSubscriptionList.flatMap(promoOf(HomePromo.vellaraNextCaseReady)),
   ];
   const found: (NextCasePromo | undefined)[] = [];
-  const arrivals = wanted.map(async function* ({ id, kind }, place) {
+  const arrivals = casesToLoad.map(async function* ({ id, kind }, index) {
     const item = await service.fetchNextCase(id, caller, options);
-    found[place] = item?.nextCaseReady ? { kind, item } : undefined;
+    found[index] = item?.nextCaseReady ? { kind, item } : undefined;
     yield definedItems(found);
   });
   if (arrivals.length === 0) yield { nextCases: [] };

@@ -9,7 +9,7 @@ import type { HomeUpdate } from './home_content';
 
 const page = 'app-home-page-rules.html';
 
-export async function* findRules(
+export async function* loadRules(
   caller: Caller,
   previous: HomeRules,
   options: ContentOptions,

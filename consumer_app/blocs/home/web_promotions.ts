@@ -11,22 +11,22 @@ import type { HomeUpdate } from './home_content';
  * Loads the editors' promotions in parallel. After each response, yields all promotions that have loaded so far, in the
  * editors' order.
  */
-export async function* findWebPromotions(
+export async function* loadWebPromotions(
   caller: Caller,
   options: ContentOptions,
 ): AsyncGenerator<HomeUpdate> {
   const requests = await WebPromoService.instance().fetchWebPromoList(caller, options);
   if (!requests) return;
   const found: (WebPromoData | undefined)[] = [];
-  const arrivals = requests.map(async function* (request, place) {
-    found[place] = await request;
+  const arrivals = requests.map(async function* (request, index) {
+    found[index] = await request;
     yield definedItems(found);
   });
   if (arrivals.length === 0) yield { webPromoList: new WebPromoDataList([]) };
   for await (const promos of merge(arrivals)) yield { webPromoList: new WebPromoDataList(promos) };
 }
 
-export async function* findWebBanner(
+export async function* loadWebBanner(
   caller: Caller,
   options: ContentOptions,
 ): AsyncGenerator<HomeUpdate> {

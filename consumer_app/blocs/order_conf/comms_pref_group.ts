@@ -45,8 +45,8 @@ function preferencesOf(
   typeNames: TypeNames,
 ): CommunicationPreference[] {
   return (response?.communicationPreferences ?? []).flatMap((row) => {
-    const present = definedItems(row);
-    const name = present[0]?.communicationPreferenceType?.name;
-    return name !== undefined && typeNames.includes(name) ? present : [];
+    const preferences = definedItems(row);
+    const name = preferences[0]?.communicationPreferenceType?.name;
+    return name !== undefined && typeNames.includes(name) ? preferences : [];
   });
 }

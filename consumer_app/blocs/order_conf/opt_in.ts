@@ -6,7 +6,7 @@ import { path } from '../../shared/url';
 import type { Caller } from '../bloc_event_state_base';
 import { CommsPrefGroup } from './comms_pref_group';
 
-const page = (group: string) => `order-confirmation/order-conf-${group}-cp.html`;
+const contentPathFor = (group: string) => `order-confirmation/order-conf-${group}-cp.html`;
 
 /**
  * The types of messages that the app offers after an order, in groups with one toggle each. A group is `undefined` if
@@ -28,9 +28,9 @@ export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
   const [response, config, showFreeSamples, showCommunityNews, showOffers] = await Promise.all([
     service.fetchCommunicationPreferences(caller, silent),
     service.fetchCommunicationPreferencesConfig(caller, silent),
-    shouldDisplayConfig(page('free-samples'), caller),
-    shouldDisplayConfig(page('community-news'), caller),
-    shouldDisplayConfig(page('offers'), caller),
+    shouldDisplayConfig(contentPathFor('free-samples'), caller),
+    shouldDisplayConfig(contentPathFor('community-news'), caller),
+    shouldDisplayConfig(contentPathFor('offers'), caller),
   ]);
   if (!response || !config) return undefined;
   HeapService.instance().track('show_comm_pref_toggles', {

@@ -82,8 +82,9 @@ export async function prepareOffer(
       const [newAmount] = rule.amounts;
       const details = await SorvinPaymentService.instance().fetchSorvinDetails(caller, silent);
       const oldAmount = details?.paymentAmount;
-      const isMore = oldAmount !== undefined && newAmount !== undefined && newAmount > oldAmount;
-      return isMore ? { type: rule.type, oldAmount, newAmount } : undefined;
+      const isIncrease =
+        oldAmount !== undefined && newAmount !== undefined && newAmount > oldAmount;
+      return isIncrease ? { type: rule.type, oldAmount, newAmount } : undefined;
     }
     default:
       return undefined;
@@ -92,12 +93,12 @@ export async function prepareOffer(
 
 async function prepareWineCellaro(caller: Caller): Promise<WineCellaroOffer | undefined> {
   const code = SubscriptionCode.WineCellaro;
-  const [subscription, all = []] = await Promise.all([
+  const [subscription, allAddresses = []] = await Promise.all([
     SubscriptionService.instance().fetchSubscriptionByCode(code, caller, silent),
     AddressService.instance().fetchAddresses(true, caller, silent),
   ]);
   if (!subscription || subscription.isCustomerSubscribed) return undefined;
-  const addresses = all.filter(
+  const addresses = allAddresses.filter(
     (each) => subscription.defaultQuantity(each) && subscription.defaultFrequency(each),
   );
   const address = Address.forSubscription(addresses);

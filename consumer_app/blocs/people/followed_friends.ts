@@ -23,9 +23,9 @@ export const waitForFollowRequests = (): Promise<unknown> =>
 /** Loads people and winemakers, and updates the toggles that show whether the customer follows them. */
 export function readFriends<T>(
   load: () => Promise<T | undefined>,
-  friendsOf: (found: T) => readonly Buddy[],
+  friendsOf: (response: T) => readonly Buddy[],
 ): Promise<T | undefined> {
-  const people = (found: T) => friendsOf(found).filter(({ isWinemaker }) => !isWinemaker);
-  const makers = (found: T) => friendsOf(found).filter(({ isWinemaker }) => isWinemaker);
+  const people = (response: T) => friendsOf(response).filter(({ isWinemaker }) => !isWinemaker);
+  const makers = (response: T) => friendsOf(response).filter(({ isWinemaker }) => isWinemaker);
   return FollowedPeople.instance().read(() => FollowedMakers.instance().read(load, makers), people);
 }

@@ -22,12 +22,12 @@ export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
     super({
       save: (urlString, isFollowed, caller, changeOptions) =>
         (isFollowed ? follow : unfollow)('customer', urlString, caller, changeOptions),
-      togglesIn(found) {
+      togglesIn(person) {
         const isFollowed =
-          found instanceof PublicProfile
-            ? (found.iFollowThisCustomer ?? false)
-            : found.iFollowThisBuddy;
-        return [[found.urlString, isFollowed]];
+          person instanceof PublicProfile
+            ? (person.iFollowThisCustomer ?? false)
+            : person.iFollowThisBuddy;
+        return [[person.urlString, isFollowed]];
       },
       async lookUp(urlString, caller) {
         const profile = await PeopleService.instance().fetchProfile(

@@ -1,18 +1,18 @@
 import type { Page } from './paged_list';
 
 /**
- * Loads pages until they contain `least` items, and returns them as one page. Use it to reload a list to its previous
- * length, so that the customer keeps their scroll position.
+ * Loads pages until they contain `minCount` items, and returns them as one page. Use it to reload a list to its
+ * previous length, so that the customer keeps their scroll position.
  */
 export async function fetchAtLeast<T, P>(
   fetch: (cursor: P) => Promise<Page<T, P> | undefined>,
   cursor: P,
-  least: number,
+  minCount: number,
 ): Promise<Page<T, P> | undefined> {
   const page = await fetch(cursor);
   // If the next page has the same cursor, stop: it would return the same items for ever.
   const isEnd = page?.next === undefined || page.next === cursor;
-  if (isEnd || page.items.length >= least) return page;
-  const rest = await fetchAtLeast(fetch, page.next, least - page.items.length);
+  if (isEnd || page.items.length >= minCount) return page;
+  const rest = await fetchAtLeast(fetch, page.next, minCount - page.items.length);
   return rest && { ...rest, items: [...page.items, ...rest.items] };
 }

@@ -15,15 +15,15 @@ async function bidder() {
   await startSession(backEnd.session, 'old');
   const changes = new IdempotentChanges<number>();
   let bids = 1;
-  backEnd.answers[change] = () => {
+  backEnd.responses[change] = () => {
     bids += 1;
-    backEnd.answers[read] = noResponse;
+    backEnd.responses[read] = noResponse;
     return noResponse();
   };
   const count = () =>
     callBackEnd(someCaller, 'get', path`bids`, { ...silent, read: (data) => Number(data) });
   const bid = () =>
-    changes.make({
+    changes.apply({
       idempotencyKey: 'bid',
       caller: someCaller,
       before: bids,
@@ -42,15 +42,15 @@ async function bidder() {
 }
 
 test("doesn't resend a change that was applied, although its response was lost", async () => {
-  const { answers, bid, bids } = await bidder();
-  answers[read] = () => ({ data: bids() });
+  const { responses, bid, bids } = await bidder();
+  responses[read] = () => ({ data: bids() });
   expect(await bid()).toBe('done');
   expect(bids()).toBe(2);
 });
 
 test('reports an unknown result if the customer cancels the password prompt while the app checks a change whose response was lost', async () => {
-  const { answers, bid, bids, reports } = await bidder();
-  answers[read] = { status: 401 };
+  const { responses, bid, bids, reports } = await bidder();
+  responses[read] = { status: 401 };
   reports.length = 0;
   expect(await bid()).toBe('lost');
   expect(reports).toEqual([

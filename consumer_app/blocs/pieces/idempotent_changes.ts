@@ -35,7 +35,7 @@ export class IdempotentChanges<Before = undefined> {
    */
   private readonly unconfirmed = new Map<string, Before>();
 
-  async make(change: IdempotentChange<Before>): Promise<ChangeOutcome> {
+  async apply(change: IdempotentChange<Before>): Promise<ChangeOutcome> {
     const { caller, idempotencyKey, send } = change;
     const isRepeated = this.unconfirmed.has(idempotencyKey);
     const before = isRepeated ? this.unconfirmed.get(idempotencyKey)! : change.before;

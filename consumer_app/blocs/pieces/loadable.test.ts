@@ -5,57 +5,57 @@ import { Loadable } from './loadable';
 /** Lets the test respond to each request, in any order. */
 function loaded() {
   const wine = new Loadable<string>();
-  const answers: ((value: string | undefined | Promise<never>) => void)[] = [];
-  const seen: string[] = [];
+  const resolvers: ((value: string | undefined | Promise<never>) => void)[] = [];
+  const newValues: string[] = [];
   const load = async () => {
     const states = wine.load(
-      () => new Promise<string | undefined>((resolve) => void answers.push(resolve)),
+      () => new Promise<string | undefined>((resolve) => void resolvers.push(resolve)),
       () => {},
-      (value) => seen.push(value),
+      (value) => newValues.push(value),
     );
     for await (const _ of states);
   };
-  const answer = async (request: number, value: string | undefined | Promise<never>) => {
-    answers[request]!(value);
+  const respond = async (request: number, value: string | undefined | Promise<never>) => {
+    resolvers[request]!(value);
     await settled();
   };
-  return { wine, answer, load, seen };
+  return { wine, respond, load, newValues };
 }
 
 test('keeps the value while reloading, and after a failed reload', async () => {
-  const { answer, load, wine } = loaded();
+  const { respond, load, wine } = loaded();
   void load();
   expect(wine).toMatchObject({ value: undefined, isLoading: true });
-  await answer(0, undefined);
+  await respond(0, undefined);
   expect(wine).toMatchObject({ value: undefined, hasFailed: true, isLoading: false });
   void load();
   expect(wine).toMatchObject({ hasFailed: false, isLoading: true });
-  await answer(1, 'Rioja');
+  await respond(1, 'Rioja');
   void load();
   expect(wine).toMatchObject({ value: 'Rioja', isLoading: true });
-  await answer(2, undefined);
+  await respond(2, undefined);
   expect(wine).toMatchObject({ value: 'Rioja', hasFailed: true, isLoading: false });
 });
 
 test('ignores a response if the response to a newer request has already arrived', async () => {
-  const { answer, load, seen, wine } = loaded();
+  const { respond, load, newValues, wine } = loaded();
   for (let request = 0; request < 4; request++) void load();
-  await answer(1, 'second');
+  await respond(1, 'second');
   expect(wine).toMatchObject({ value: 'second', isLoading: true });
-  await answer(0, 'first');
-  await answer(2, undefined);
+  await respond(0, 'first');
+  await respond(2, undefined);
   expect(wine).toMatchObject({ value: 'second', hasFailed: false, isLoading: true });
-  await answer(3, 'last');
+  await respond(3, 'last');
   expect(wine).toMatchObject({ value: 'last', hasFailed: false, isLoading: false });
-  expect(seen).toEqual(['second', 'last']);
+  expect(newValues).toEqual(['second', 'last']);
 });
 
 test('reports an exception in a request, and counts the request as failed', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
-  const { answer, load, wine } = loaded();
+  const { respond, load, wine } = loaded();
   void load();
-  await answer(0, Promise.reject(new Error('unreadable')));
+  await respond(0, Promise.reject(new Error('unreadable')));
   expect(reported).toEqual([new Error('unreadable')]);
   expect(wine).toMatchObject({ hasFailed: true, isLoading: false });
 });

@@ -27,15 +27,15 @@ export class Loadable<T> {
     // Send the request before emitting the first state, so that it is already in flight while the page renders.
     const loading = undefinedOnError(fetch());
     yield state();
-    const found = await loading;
-    const isNew = found !== undefined && request.keep();
+    const newValue = await loading;
+    const isNew = newValue !== undefined && request.accept();
     if (request.isLatest()) {
       this.isLoading = false;
-      this.hasFailed = found === undefined;
+      this.hasFailed = newValue === undefined;
     } else if (!isNew) return;
     if (isNew) {
-      this.value = found;
-      onNew?.(found);
+      this.value = newValue;
+      onNew?.(newValue);
     }
     yield state();
   }

@@ -5,18 +5,18 @@ import { OptimisticValue } from './optimistic_value';
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 /**
- * Sets up a toggle with a simulated back end. `tap` changes the toggle, and `answer` responds to its oldest request in
+ * Sets up a toggle with a simulated back end. `tap` changes the toggle, and `respond` responds to its oldest request in
  * flight.
  */
-function savedChoice({ canRead = false } = {}) {
+function createToggle({ canRead = false } = {}) {
   const backEnd = { value: false };
   const sent: boolean[] = [];
   const reported: boolean[] = [];
-  const answers: ((outcome: ChangeOutcome) => void)[] = [];
+  const resolvers: ((outcome: ChangeOutcome) => void)[] = [];
   const choice = new OptimisticValue(false, {
     async save(value, _caller, { isApplied, reportFailure }) {
       sent.push(value);
-      const outcome = await new Promise<ChangeOutcome>((resolve) => void answers.push(resolve));
+      const outcome = await new Promise<ChangeOutcome>((resolve) => void resolvers.push(resolve));
       if (outcome === 'refused') {
         reportFailure!({ status: outcome, report: () => void reported.push(value) });
       }
@@ -29,81 +29,81 @@ function savedChoice({ canRead = false } = {}) {
     const states = choice.choose(!choice.shown, someCaller, (outcome) => outcome);
     for await (const outcome of states) if (outcome) outcomes.push(outcome);
   };
-  const answer = async (outcome: ChangeOutcome, isMade = outcome === 'done') => {
-    if (isMade) backEnd.value = sent.at(-1)!;
-    answers.shift()!(outcome);
+  const respond = async (outcome: ChangeOutcome, isApplied = outcome === 'done') => {
+    if (isApplied) backEnd.value = sent.at(-1)!;
+    resolvers.shift()!(outcome);
     await settled();
   };
-  return { choice, backEnd, sent, reported, outcomes, tap, answer };
+  return { choice, backEnd, sent, reported, outcomes, tap, respond };
 }
 
 test('shows each tap at once, and sends the latest choice after the first one was saved', async () => {
-  const { choice, sent, outcomes, tap, answer } = savedChoice();
+  const { choice, sent, outcomes, tap, respond } = createToggle();
   void tap();
   void tap();
   void tap();
   expect(choice.shown).toBe(true);
   expect(sent).toEqual([true]);
   void tap();
-  await answer('done');
+  await respond('done');
   expect(sent).toEqual([true, false]);
-  await answer('done');
+  await respond('done');
   expect(choice).toMatchObject({ shown: false, isSaving: false });
   expect(outcomes).toEqual(['done']);
 });
 
 test('reports a refused choice, unless the customer has already changed it', async () => {
-  const { reported, tap, answer } = savedChoice();
+  const { reported, tap, respond } = createToggle();
   void tap();
   void tap();
-  await answer('refused');
+  await respond('refused');
   expect(reported).toEqual([]);
   void tap();
-  await answer('refused');
+  await respond('refused');
   expect(reported).toEqual([true]);
 });
 
 test('rolls back after a refusal, and sends nothing more if the customer has already switched back', async () => {
-  const { choice, sent, outcomes, tap, answer } = savedChoice();
+  const { choice, sent, outcomes, tap, respond } = createToggle();
   void tap();
-  await answer('refused');
+  await respond('refused');
   expect(choice.shown).toBe(false);
   expect(outcomes).toEqual(['refused']);
   void tap();
   void tap();
-  await answer('refused');
+  await respond('refused');
   expect(sent).toEqual([true, true]);
   expect(choice).toMatchObject({ shown: false, isSaving: false });
 });
 
 test('rolls back to a value that was loaded while the choice was in flight', async () => {
-  const { choice, tap, answer } = savedChoice();
+  const { choice, tap, respond } = createToggle();
   void tap();
   void tap();
   choice.setSaved(true);
   expect(choice.shown).toBe(false);
-  await answer('refused');
-  await answer('refused');
+  await respond('refused');
+  await respond('refused');
   expect(choice).toMatchObject({ shown: true, isSaving: false });
 });
 
 test('loads the value from the back end after a lost response', async () => {
-  const { choice, outcomes, tap, answer } = savedChoice({ canRead: true });
+  const { choice, outcomes, tap, respond } = createToggle({ canRead: true });
   void tap();
-  await answer('lost', true);
+  await respond('lost', true);
   expect(choice.shown).toBe(true);
   expect(outcomes).toEqual(['done']);
 });
 
 test('sends the next choice after a lost response, even if it equals the last known value', async () => {
-  const { choice, sent, tap, answer, backEnd } = savedChoice();
+  const { choice, sent, tap, respond, backEnd } = createToggle();
   void tap();
-  await answer('lost', true);
+  await respond('lost', true);
   expect(choice.shown).toBe(false);
   void tap();
   void tap();
-  await answer('lost');
-  await answer('done');
+  await respond('lost');
+  await respond('done');
   expect(sent).toEqual([true, true, false]);
   expect(backEnd.value).toBe(choice.shown);
 });

@@ -90,20 +90,20 @@ export class OptimisticValue<V = boolean> {
   private async save(sent: V): Promise<ChangeOutcome> {
     const { read, save } = this.options;
     const caller = this.caller!;
-    let found: V | undefined;
+    let loadedValue: V | undefined;
     const outcome = await save(sent, caller, {
       ...(read && {
         async isApplied() {
-          found = await read(caller);
-          return found === undefined ? undefined : found === sent;
+          loadedValue = await read(caller);
+          return loadedValue === undefined ? undefined : loadedValue === sent;
         },
       }),
       // Don't report the failure of a choice that the customer has already changed.
       reportFailure: reportIf(() => this.shown === sent),
     });
-    const known = outcome === 'done' ? sent : found;
-    if (known !== undefined) this.saved = known;
-    if (outcome === 'done' || outcome === 'lost') this.isCertain = known !== undefined;
+    const savedValue = outcome === 'done' ? sent : loadedValue;
+    if (savedValue !== undefined) this.saved = savedValue;
+    if (outcome === 'done' || outcome === 'lost') this.isCertain = savedValue !== undefined;
     return outcome;
   }
 }

@@ -59,8 +59,8 @@ export class PagedList<T, P = number> implements ListSource<T> {
     if (!keepsItems) this.items = undefined;
   }
 
-  remove(isGone: (item: T) => boolean): void {
-    this.items = this.items?.filter((item) => !isGone(item));
+  remove(shouldRemove: (item: T) => boolean): void {
+    this.items = this.items?.filter((item) => !shouldRemove(item));
   }
 
   /**
@@ -79,7 +79,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
     // Send the request before emitting the first state, so that it is already in flight while the page renders.
     const loading = undefinedOnError(this.fetchNonEmpty(fetch, cursor, generation));
     yield state();
-    this.store(await loading, generation);
+    this.applyPage(await loading, generation);
     if (generation === this.generation) yield state();
   }
 
@@ -87,14 +87,14 @@ export class PagedList<T, P = number> implements ListSource<T> {
    * Removes duplicates, which occur when rows shift between two page loads. Also checks for duplicates within the page,
    * because `fetchAtLeast` merges several pages into one.
    */
-  private withoutKnown(page: Page<T, P> | undefined): Page<T, P> | undefined {
+  private withoutDuplicates(page: Page<T, P> | undefined): Page<T, P> | undefined {
     const { idOf, isFirstPage, items = [] } = this;
     if (!page || !idOf) return page;
-    const known = new Set(isFirstPage ? [] : items.map(idOf));
+    const knownIds = new Set(isFirstPage ? [] : items.map(idOf));
     const isNew = (item: T) => {
       const id = idOf(item);
-      const isKnown = id !== undefined && known.has(id);
-      known.add(id);
+      const isKnown = id !== undefined && knownIds.has(id);
+      knownIds.add(id);
       return !isKnown;
     };
     return { ...page, items: page.items.filter(isNew) };
@@ -109,18 +109,18 @@ export class PagedList<T, P = number> implements ListSource<T> {
     cursor: P,
     generation: number,
   ): Promise<Page<T, P> | undefined> {
-    let page = this.withoutKnown(await fetch(cursor));
-    let from = cursor;
-    while (page?.items.length === 0 && page.next !== undefined && page.next !== from) {
+    let page = this.withoutDuplicates(await fetch(cursor));
+    let pageCursor = cursor;
+    while (page?.items.length === 0 && page.next !== undefined && page.next !== pageCursor) {
       if (generation !== this.generation) return undefined;
-      from = page.next;
-      page = this.withoutKnown(await fetch(from));
+      pageCursor = page.next;
+      page = this.withoutDuplicates(await fetch(pageCursor));
     }
     // A page that is still empty is the last one, or names itself as the next one. End the list in both cases.
     return page?.items.length === 0 ? { items: [] } : page;
   }
 
-  private store(page: Page<T, P> | undefined, generation: number): void {
+  private applyPage(page: Page<T, P> | undefined, generation: number): void {
     if (generation !== this.generation) return;
     this.isLoading = false;
     this.hasFailed = !page;

@@ -2,26 +2,26 @@
  * Detects stale responses when several requests for the same data are in flight. Call `begin()` before each request.
  */
 export class RequestSequence {
-  private begun = 0;
-  private kept = 0;
+  private latestBegun = 0;
+  private latestAccepted = 0;
 
   /** Makes all requests in flight stale, without beginning another one: `isLatest` then returns false for them. */
   invalidate(): void {
-    this.begun += 1;
+    this.latestBegun += 1;
   }
 
   begin() {
-    const request = ++this.begun;
+    const request = ++this.latestBegun;
     return {
       /** True if no newer request has begun. */
-      isLatest: (): boolean => request === this.begun,
+      isLatest: (): boolean => request === this.latestBegun,
       /**
        * Call this once for each response. Returns false if the response to a newer request has already arrived. Then
        * ignore this response.
        */
-      keep: (): boolean => {
-        if (request < this.kept) return false;
-        this.kept = request;
+      accept: (): boolean => {
+        if (request < this.latestAccepted) return false;
+        this.latestAccepted = request;
         return true;
       },
     };

@@ -6,7 +6,7 @@ import { SharedToggles } from './shared_toggles';
 /**
  * Creates one shared toggle. `load` requests the toggle's value, and returns a function with which the test responds.
  */
-function oneToggle(outcome: ChangeOutcome = 'done') {
+function createToggle(outcome: ChangeOutcome = 'done') {
   const sent: boolean[] = [];
   const toggles = new SharedToggles<boolean>({
     togglesIn: (value) => [['ale', value]],
@@ -17,13 +17,13 @@ function oneToggle(outcome: ChangeOutcome = 'done') {
     lookUp: async () => undefined,
   });
   const load = () => {
-    let arrive: (value: boolean) => void = () => {};
-    const record = new Promise<boolean>((resolve) => (arrive = resolve));
+    let respond: (value: boolean) => void = () => {};
+    const record = new Promise<boolean>((resolve) => (respond = resolve));
     void toggles.read(
       () => record,
       (value) => [value],
     );
-    return (value: boolean) => (arrive(value), settled());
+    return (value: boolean) => (respond(value), settled());
   };
   const tap = async (value: boolean) => {
     for await (const _ of toggles.choose('ale', value, someCaller, () => 'state'));
@@ -31,7 +31,7 @@ function oneToggle(outcome: ChangeOutcome = 'done') {
   return { load, sent, shown: () => toggles.toggleFor('ale').shown, tap };
 }
 
-type Toggle = ReturnType<typeof oneToggle>;
+type Toggle = ReturnType<typeof createToggle>;
 
 test.each<[string, boolean, ChangeOutcome, (shared: Toggle) => Promise<void>]>([
   [
@@ -58,9 +58,9 @@ test.each<[string, boolean, ChangeOutcome, (shared: Toggle) => Promise<void>]>([
     true,
     'done',
     async ({ load, tap }) => {
-      const arrive = load();
+      const respond = load();
       await tap(true);
-      await arrive(false);
+      await respond(false);
     },
   ],
   [
@@ -72,14 +72,14 @@ test.each<[string, boolean, ChangeOutcome, (shared: Toggle) => Promise<void>]>([
       await tap(false);
     },
   ],
-])('sets a shared toggle to %s', async (_, shown, outcome, happen) => {
-  const shared = oneToggle(outcome);
-  await happen(shared);
-  expect(shared.shown()).toBe(shown);
+])('sets a shared toggle to %s', async (_, expected, outcome, runScenario) => {
+  const shared = createToggle(outcome);
+  await runScenario(shared);
+  expect(shared.shown()).toBe(expected);
 });
 
 test('sends "off" for a toggle that was never loaded, even though it already looks turned off', async () => {
-  const { sent, shown, tap } = oneToggle();
+  const { sent, shown, tap } = createToggle();
   expect(shown()).toBe(false);
   await tap(false);
   expect(sent).toEqual([false]);

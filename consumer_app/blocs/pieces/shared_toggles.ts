@@ -49,22 +49,22 @@ export class SharedToggles<R> {
    */
   async read<T>(
     load: () => Promise<T | undefined>,
-    recordsOf: (found: T) => readonly R[],
+    recordsOf: (loaded: T) => readonly R[],
   ): Promise<T | undefined> {
-    const begun = ++this.clock;
-    const found = await load();
-    for (const record of found === undefined ? [] : recordsOf(found)) {
+    const startedAt = ++this.clock;
+    const loaded = await load();
+    for (const record of loaded === undefined ? [] : recordsOf(loaded)) {
       for (const [key, value] of this.options.togglesIn(record)) {
         if (key === undefined) continue;
         // Create the toggle even if the record contains no value for it. A new toggle is off.
         const toggle = this.toggleFor(key);
-        if (value === undefined || begun < (this.updatedAt.get(key) ?? 0)) continue;
+        if (value === undefined || startedAt < (this.updatedAt.get(key) ?? 0)) continue;
         toggle.setSaved(value);
-        this.updatedAt.set(key, begun);
+        this.updatedAt.set(key, startedAt);
         this.state.publish(key);
       }
     }
-    return found;
+    return loaded;
   }
 
   /** True if the toggle exists. `read` creates the toggles of all records that it loads. */

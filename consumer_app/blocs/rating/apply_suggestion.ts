@@ -21,10 +21,12 @@ export async function applySuggestion(
   if (suggestion.type === LikeSuggestionType.FollowProducer) {
     return { outcome: await follow(product.winemakerUrl ?? '', caller), isRejected: false };
   }
-  const isAgain = suggestion.type === LikeSuggestionType.BuyProductAgain;
+  const isSameProduct = suggestion.type === LikeSuggestionType.BuyProductAgain;
   return BasketService.instance().increaseQuantity(
-    (isAgain ? product : alternativeProduct)?.id,
-    isAgain ? 'rating/buy_product_again_suggestion' : 'rating/buy_alternative_product_suggestion',
+    (isSameProduct ? product : alternativeProduct)?.id,
+    isSameProduct
+      ? 'rating/buy_product_again_suggestion'
+      : 'rating/buy_alternative_product_suggestion',
     {},
     caller,
   );

@@ -41,9 +41,9 @@ export async function findLikeSuggestions(
   ]);
   const alternativeProduct = isOffered(recommended?.product) ? recommended?.product : undefined;
   const likeSuggestions = definedItems([
-    buyAgain(product),
-    alternativeProduct && buyAlternative(alternativeProduct),
-    maker && follow(maker, product),
+    buyAgainSuggestion(product),
+    alternativeProduct && buyAlternativeSuggestion(alternativeProduct),
+    maker && followSuggestion(maker, product),
   ]);
   return { likeSuggestions, alternativeProduct };
 }
@@ -51,18 +51,18 @@ export async function findLikeSuggestions(
 const isOffered = (product: Product | undefined): boolean =>
   product?.name !== undefined && isForCustomer(product, AuthService.instance().customer);
 
-function buyAgain(product: Product): LikeSuggestion | undefined {
+function buyAgainSuggestion(product: Product): LikeSuggestion | undefined {
   if (!product.isInStock || !isOffered(product)) return undefined;
   const text = fill(texts.buyAgain, { productName: product.name ?? '' });
   return new LikeSuggestion(LikeSuggestionType.BuyProductAgain, text);
 }
 
-function buyAlternative({ name = '', productTypeString }: Product): LikeSuggestion {
+function buyAlternativeSuggestion({ name = '', productTypeString }: Product): LikeSuggestion {
   const text = fill(texts.buyAlternative, { productType: productTypeString, productName: name });
   return new LikeSuggestion(LikeSuggestionType.BuyAlternativeProduct, text);
 }
 
-function follow(
+function followSuggestion(
   { iFollowThisMaker }: Maker,
   { producerType, winemakerName = '' }: Product,
 ): LikeSuggestion | undefined {

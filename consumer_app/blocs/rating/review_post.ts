@@ -12,14 +12,14 @@ import { reviewDrafts } from './review_drafts';
  * Queues the reviews of each product, so that the last one wins. Shared by all review sheets: the customer can close a
  * sheet and reopen it while a review is in flight.
  */
-const reviews = singleton('customer', () => new KeyedSerialQueue<string>());
+const reviewQueue = singleton('customer', () => new KeyedSerialQueue<string>());
 
 /** Sends a review of a product. A retry after a lost response doesn't store it twice. */
 export class ReviewPost {
   /** True after the first call of `send`. From then on, only the back end knows which review is stored. */
-  hasBegun = false;
-  stored: Review | undefined;
-  private readonly sent = new IdempotentChanges();
+  hasSent = false;
+  storedReview: Review | undefined;
+  private readonly idempotentChanges = new IdempotentChanges();
 
   /**
    * Sends the review, and returns the response. Returns `undefined` if the review was not stored, or if that is
@@ -31,10 +31,10 @@ export class ReviewPost {
     caller: Caller,
   ): Promise<RatingResponse | undefined> {
     const service = RatingService.instance();
-    this.hasBegun = true;
-    let answer = new RatingResponse();
-    const outcome = await reviews().run(productUrl, () =>
-      this.sent.make({
+    this.hasSent = true;
+    let response = new RatingResponse();
+    const outcome = await reviewQueue().run(productUrl, () =>
+      this.idempotentChanges.apply({
         idempotencyKey: JSON.stringify(review),
         caller,
         before: undefined,
@@ -42,18 +42,18 @@ export class ReviewPost {
         send: (changeOptions) =>
           service.sendReview(productUrl, review, caller, {
             ...changeOptions,
-            onAnswer(found) {
-              answer = found;
+            onResponse(ratingResponse) {
+              response = ratingResponse;
             },
           }),
       }),
     );
     if (outcome !== 'done') return undefined;
-    this.stored = review;
+    this.storedReview = review;
     // Keep the draft if the customer has changed it while the review was being sent.
     const { comment = '' } = reviewDrafts().get(productUrl) ?? {};
     if (comment === review.comment) reviewDrafts().delete(productUrl);
-    return answer;
+    return response;
   }
 
   /**
@@ -61,8 +61,8 @@ export class ReviewPost {
    * disliking the product.
    */
   async repeat(productUrl: string, caller: Caller): Promise<void> {
-    if (this.stored) {
-      await RatingService.instance().sendReview(productUrl, this.stored, caller, silent);
+    if (this.storedReview) {
+      await RatingService.instance().sendReview(productUrl, this.storedReview, caller, silent);
     }
   }
 }

@@ -38,7 +38,7 @@ export class ResultsLoader {
    * True if the event belongs to an earlier search, not to the current one. This happens if the customer taps "Retry"
    * in an old error dialog.
    */
-  isOutdated(event: SearchEventFetch | SearchEventFetchNext): boolean {
+  isStale(event: SearchEventFetch | SearchEventFetchNext): boolean {
     const { generation } = this.bloc.pages.list;
     return (this.generations.get(event) ?? generation) !== generation;
   }
@@ -46,7 +46,7 @@ export class ResultsLoader {
   async *fetch(event: SearchEventFetch | SearchEventFetchNext) {
     const { bloc } = this;
     const { pages } = bloc;
-    const isFirst = event instanceof SearchEventFetch;
+    const isFirstPage = event instanceof SearchEventFetch;
     const { generation } = pages.list;
     this.generations.set(event, generation);
     const isWanted = () => generation === pages.list.generation && bloc.searchStarted;
@@ -59,17 +59,17 @@ export class ResultsLoader {
         () => SearchService.instance().fetchPage(bloc, index, caller, isWanted),
         ({ search }) => search?.groups ?? [],
       );
-      return page && pages.pageOf(page, index);
+      return page && pages.toListPage(page, index);
     };
-    for await (const state of pages.list.load(fetchPage, () => this.latestState(isFirst))) {
+    for await (const state of pages.list.load(fetchPage, () => this.latestState(isFirstPage))) {
       if (!isWanted()) return;
-      if (isFirst && !state.isFetching && this.selectFoundType(event)) return;
+      if (isFirstPage && !state.isFetching && this.selectFoundType(event)) return;
       yield state;
     }
-    if (!isFirst || pages.list.hasFailed || !isWanted()) return;
+    if (!isFirstPage || pages.list.hasFailed || !isWanted()) return;
     this.track(event);
     if ((await bloc.banners.fetch(bloc.searchType, caller)) && isWanted()) {
-      yield bloc.currentState?.again() ?? this.latestState(isFirst);
+      yield bloc.currentState?.withoutCommands() ?? this.latestState(isFirstPage);
     }
   }
 
@@ -84,12 +84,12 @@ export class ResultsLoader {
     if (resultLists.some(({ type }) => type === bloc.searchType)) return false;
     bloc.searchType = search?.type;
     if (bloc.searchType) return false;
-    const counted = [
+    const kindWithResults = [
       { searchType: SearchType.Case, total: search?.totalCases },
       { searchType: SearchType.Maker, total: search?.totalMakers },
     ].find(({ total }) => total);
-    if (!counted) return false;
-    bloc.emitEvent(new SearchEventFetch({ ...options, searchType: counted.searchType }));
+    if (!kindWithResults) return false;
+    bloc.emitEvent(new SearchEventFetch({ ...options, searchType: kindWithResults.searchType }));
     return true;
   }
 
@@ -108,10 +108,10 @@ export class ResultsLoader {
     });
   }
 
-  private latestState(isFirst: boolean): SearchState {
+  private latestState(isFirstPage: boolean): SearchState {
     const { list, merged: searchPageResult } = this.bloc.pages;
     if (list.isLoading) {
-      return new SearchState({ isFetching: true, isFetchingNext: !isFirst, searchPageResult });
+      return new SearchState({ isFetching: true, isFetchingNext: !isFirstPage, searchPageResult });
     }
     if (list.hasFailed) return new SearchState({ hasNetworkFailure: true, searchPageResult });
     return new SearchState({

@@ -10,10 +10,10 @@ import type { Caller } from '../bloc_event_state_base';
  * none.
  */
 export class SearchBanners {
-  private readonly found = new Map<SearchType, WebPromoData>();
+  private readonly bannersByType = new Map<SearchType, WebPromoData>();
 
   of(type: SearchType | undefined): WebPromoData | undefined {
-    return type && this.found.get(type);
+    return type && this.bannersByType.get(type);
   }
 
   /**
@@ -21,10 +21,10 @@ export class SearchBanners {
    * show.
    */
   async fetch(type: SearchType | undefined, caller: Caller): Promise<boolean> {
-    if (!type || this.found.has(type)) return false;
+    if (!type || this.bannersByType.has(type)) return false;
     const page = `app-search-results-${searchTypeStrings[type]}-banner.html`;
     const banner = await WebPromoService.instance().fetchWebPromo(caller, page, silent);
-    if (banner) this.found.set(type, banner);
+    if (banner) this.bannersByType.set(type, banner);
     return banner !== undefined;
   }
 }

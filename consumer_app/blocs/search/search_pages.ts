@@ -8,12 +8,12 @@ import type { Page } from '../pieces/paged_list';
 /** The loaded result pages of one search. Views see them merged into one page. */
 export class SearchPages {
   readonly list = new PagedList<SearchPageResult>(0);
-  private shown: { pages: readonly SearchPageResult[]; merged: SearchPageResult } | undefined;
+  private cached: { pages: readonly SearchPageResult[]; merged: SearchPageResult } | undefined;
 
   get merged(): SearchPageResult | undefined {
     const pages = this.list.items;
-    if (pages && pages !== this.shown?.pages) this.shown = { pages, merged: merge(pages) };
-    return this.shown?.merged;
+    if (pages && pages !== this.cached?.pages) this.cached = { pages, merged: merge(pages) };
+    return this.cached?.merged;
   }
 
   /** Clears the results for a new search. Keeps the filters and sort orders until its first page has loaded. */
@@ -22,16 +22,16 @@ export class SearchPages {
     this.list.startOver({ keepsItems: false });
   }
 
-  forget(): void {
+  clearAll(): void {
     this.list.startOver({ keepsItems: false });
-    this.shown = undefined;
+    this.cached = undefined;
   }
 
   /**
    * Adds the index of the next page to a page of results, unless it is the last page. Derives the number of pages from
    * the total number of results, since a page can have fewer results than requested.
    */
-  pageOf(page: SearchPageResult, index: number): Page<SearchPageResult, number> {
+  toListPage(page: SearchPageResult, index: number): Page<SearchPageResult, number> {
     const first = index === 0 ? page : this.merged;
     const count = Math.ceil((first?.search?.totalResults ?? 0) / resultsPerPage);
     return { items: [page], next: index + 1 < count ? index + 1 : undefined };
@@ -42,10 +42,11 @@ function merge(pages: readonly SearchPageResult[]): SearchPageResult {
   const [first] = pages;
   const search = new SearchResult(first?.search);
   for (const { items } of resultLists) search[items] = [];
-  for (const { search: found } of pages) {
+  for (const { search: pageSearch } of pages) {
     // If a page of results contains cases and other products, show only the cases.
-    const shown = found?.cases?.length ? 'cases' : found?.shownList;
-    if (found && shown) (search[shown] as ResultItem[]).push(...found[shown]!);
+    const shownList = pageSearch?.cases?.length ? 'cases' : pageSearch?.shownList;
+    if (pageSearch && shownList)
+      (search[shownList] as ResultItem[]).push(...pageSearch[shownList]!);
   }
   return Object.assign(new SearchPageResult(first), { search });
 }

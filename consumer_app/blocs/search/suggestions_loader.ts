@@ -24,9 +24,9 @@ interface SearchInput extends EventReceiver {
 
 /** Loads suggestions while the customer is typing. The results of the current search stay loaded. */
 export class SuggestionsLoader {
-  private latest: SearchEventAutocomplete | undefined;
+  private latestEvent: SearchEventAutocomplete | undefined;
   /** The typed text for which the current suggestions were loaded. */
-  private answered = '';
+  private loadedQuery = '';
 
   constructor(private readonly bloc: SearchInput) {}
 
@@ -34,9 +34,10 @@ export class SuggestionsLoader {
     const { bloc } = this;
     // Keep the previous suggestions while new ones are loading: the customer may be about to tap one. Drop those for a
     // single letter, which were never shown.
-    const canStay = canSuggestFor(this.answered) && isContinued(this.answered, event.query);
-    const previous = canStay ? bloc.currentState?.searchSuggestions : undefined;
-    this.latest = event;
+    const canKeepPrevious =
+      canSuggestFor(this.loadedQuery) && isContinued(this.loadedQuery, event.query);
+    const previous = canKeepPrevious ? bloc.currentState?.searchSuggestions : undefined;
+    this.latestEvent = event;
     bloc.searchStarted = false;
     if (bloc.trackAutocomplete) {
       bloc.trackAutocomplete = false;
@@ -44,17 +45,17 @@ export class SuggestionsLoader {
     }
     yield new SearchState({ isFetching: true, searchSuggestions: previous });
 
-    const isWanted = () => event === this.latest && !bloc.searchStarted;
+    const isWanted = () => event === this.latestEvent && !bloc.searchStarted;
     const caller = { event, bloc };
     const found = await SearchService.instance().fetchSuggestions(event.query, caller, isWanted);
     if (!isWanted()) return;
-    this.answered = event.query;
+    this.loadedQuery = event.query;
     const searchSuggestions = found?.filter(({ itemType = '' }) => suggestedTypes.has(itemType));
     yield new SearchState({ searchSuggestions, hasNetworkFailure: !found });
   }
 
   /** Drops the response to the latest request for suggestions. */
-  forget(): void {
-    this.latest = undefined;
+  cancel(): void {
+    this.latestEvent = undefined;
   }
 }

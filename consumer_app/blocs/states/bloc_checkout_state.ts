@@ -14,7 +14,7 @@ export class CheckoutState extends blocState({
    * True if the app could not find out whether the order was placed. If `hasNetworkFailure` is also true, the customer
    * can check again. If not, they have to ask the shop.
    */
-  isOrderUnclear: false,
+  isOrderOutcomeUnknown: false,
   /** True if the back end refused to add the product that the checkout had offered. */
   isUpsellRefused: false,
   /** The offered product that has just been added to the basket. */

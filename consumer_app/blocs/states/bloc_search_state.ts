@@ -19,8 +19,8 @@ export class SearchState extends blocState({
    * Returns a copy of the state, to render it again after other content has loaded, such as messages. The copy doesn't
    * repeat the commands to close pages or focus the search bar.
    */
-  again(): SearchState {
-    const asked = { shouldPop: false, focusSearchBar: false };
-    return Object.assign(new SearchState(), this, asked);
+  withoutCommands(): SearchState {
+    const commands = { shouldPop: false, focusSearchBar: false };
+    return Object.assign(new SearchState(), this, commands);
   }
 }

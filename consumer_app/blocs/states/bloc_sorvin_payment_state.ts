@@ -4,5 +4,5 @@ export class SorvinPaymentState extends blocState({
   /** True if the back end has saved the member's change. */
   updated: false,
   /** True if it is unknown whether the change was saved. */
-  isUnclear: false,
+  isOutcomeUnknown: false,
 }) {}

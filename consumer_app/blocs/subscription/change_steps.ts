@@ -20,8 +20,8 @@ import { reportStaleCase } from './report_stale_case';
 
 /** One request of a change to a subscription. Some changes need two. */
 export interface ChangeStep {
-  /** Identifies the change that the request makes. Two attempts at the same change have the same name. */
-  readonly name: string;
+  /** Identifies the change that the request makes. Two attempts at the same change have the same key. */
+  readonly idempotencyKey: string;
   /**
    * Called with the reloaded next case before the request is sent. If it returns an outcome, the request isn't sent.
    */
@@ -46,8 +46,8 @@ export interface ChangeStep {
    * the reason.
    */
   readonly savedBefore?: string;
-  /** Applies the change to the loaded records. Needed if the response doesn't include the new values. */
-  keep?(): void;
+  /** Needed if the response doesn't include the new values. */
+  applyToRecords?(): void;
 }
 
 type Request = (
@@ -57,7 +57,7 @@ type Request = (
 ) => Promise<ChangeOutcome>;
 
 /** The id that is sent as the reason for a cancellation if the customer gives none. */
-const noReason = 29;
+const noReasonId = 29;
 
 /** Creates the requests of each kind of change, for one subscription. */
 export class ChangeSteps {
@@ -66,12 +66,12 @@ export class ChangeSteps {
   constructor(
     private readonly store: SubscriptionStore,
     private readonly id: number,
-    private readonly given: CustomerSubscription,
-    private readonly shown: ShownCase,
+    private readonly fallback: CustomerSubscription,
+    private readonly shownCase: ShownCase,
   ) {}
 
   private get subscription(): CustomerSubscription {
-    return this.store.subscriptionWithId(this.id) ?? this.given;
+    return this.store.subscriptionWithId(this.id) ?? this.fallback;
   }
 
   private get nextCase() {
@@ -82,8 +82,8 @@ export class ChangeSteps {
   settings(values: SubscriptionValues): ChangeStep {
     const { service } = this;
     return {
-      name: JSON.stringify(['settings', values]),
-      ...this.posting(values, (request, caller, options) =>
+      idempotencyKey: JSON.stringify(['settings', values]),
+      ...this.sendWithSettings(values, (request, caller, options) =>
         service.updateCustomerSubscription(request, caller, {
           ...options,
           onChanged: (changed) => options.onChanged?.(withSettings(changed, request, values)),
@@ -95,7 +95,7 @@ export class ChangeSteps {
 
   /** Changes the addresses or the card of the next case only. */
   nextCaseDetails(details: NextCaseDetails): ChangeStep {
-    return this.ofShownCase(this.detailsOfNextCase(details));
+    return this.onlyIfStillNext(this.detailsOfNextCase(details));
   }
 
   /**
@@ -109,28 +109,28 @@ export class ChangeSteps {
       // Skip this request if the next case has no delivery of its own. But send it if the case was locked after the
       // page was opened: the back end then refuses it, and the customer learns that they are too late.
       before: ({ caseLocked, canChangeCaseDelivery }) =>
-        canChangeCaseDelivery || (caseLocked && !this.shown.isLocked) ? undefined : 'done',
+        canChangeCaseDelivery || (caseLocked && !this.shownCase.isLocked) ? undefined : 'done',
     };
   }
 
   private detailsOfNextCase(details: NextCaseDetails): ChangeStep {
     const membership = () => this.nextCase?.batchMembership;
     return {
-      name: JSON.stringify(['next case', details]),
+      idempotencyKey: JSON.stringify(['next case', details]),
       send: (caller, options) =>
         this.service.updateNextCaseDetails(this.id, details, caller, options),
       isDone: () => hasAll(membership(), details),
-      keep: () => assignDefined(membership() ?? {}, details),
+      applyToRecords: () => assignDefined(membership() ?? {}, details),
     };
   }
 
   skip(): ChangeStep {
     const { service } = this;
-    return this.ofShownCase({
-      name: 'skip',
-      ...this.posting({}, service.skipSubscription.bind(service)),
+    return this.onlyIfStillNext({
+      idempotencyKey: 'skip',
+      ...this.sendWithSettings({}, service.skipSubscription.bind(service)),
       isDone: () => this.nextCase?.caseSkipped === true,
-      keep: () => {
+      applyToRecords: () => {
         this.subscription.skipped = true;
       },
     });
@@ -138,11 +138,11 @@ export class ChangeSteps {
 
   unskip(): ChangeStep {
     const { service } = this;
-    return this.ofShownCase({
-      name: 'unskip',
-      ...this.posting({}, service.unskipSubscription.bind(service)),
+    return this.onlyIfStillNext({
+      idempotencyKey: 'unskip',
+      ...this.sendWithSettings({}, service.unskipSubscription.bind(service)),
       isDone: () => this.nextCase?.caseSkipped === false,
-      keep: () => {
+      applyToRecords: () => {
         this.subscription.skipped = false;
         const membership = this.nextCase?.batchMembership;
         if (membership?.statusCode === 'S') membership.statusCode = undefined;
@@ -152,22 +152,23 @@ export class ChangeSteps {
 
   postpone(date: number): ChangeStep {
     const membership = () => this.nextCase?.batchMembership;
-    return this.ofShownCase({
-      name: `postpone ${date}`,
+    return this.onlyIfStillNext({
+      idempotencyKey: `postpone ${date}`,
       send: (caller, options) => this.service.postponeSubscription(this.id, date, caller, options),
       isDone: () => membership()?.postponeDate === date,
-      keep: () => assignDefined(membership() ?? {}, { postponeDate: date, statusCode: 'P' }),
+      applyToRecords: () =>
+        assignDefined(membership() ?? {}, { postponeDate: date, statusCode: 'P' }),
     });
   }
 
-  cancel(cancellationReasonId = noReason): ChangeStep {
+  cancel(cancellationReasonId = noReasonId): ChangeStep {
     const { service } = this;
     const values = { cancellationReasonId };
     return {
-      name: 'cancel',
-      ...this.posting(values, service.cancelSubscription.bind(service)),
+      idempotencyKey: 'cancel',
+      ...this.sendWithSettings(values, service.cancelSubscription.bind(service)),
       isDone: () => this.subscription.isCancelled,
-      keep: () => {
+      applyToRecords: () => {
         this.subscription.statusCode = 'Cancelled';
       },
     };
@@ -180,7 +181,7 @@ export class ChangeSteps {
   reason(cancellationReasonId: number, cancellationReasonText: string | undefined): ChangeStep {
     const values = { statusCode: 'Cancelled', cancellationReasonId, cancellationReasonText };
     return {
-      name: JSON.stringify(['reason', values]),
+      idempotencyKey: JSON.stringify(['reason', values]),
       send: (caller, options) =>
         this.service.updateCustomerSubscription(
           filledUpdateRequest(this.subscription, values),
@@ -196,18 +197,19 @@ export class ChangeSteps {
    */
   swap(swap: Swap): ChangeStep {
     const { newProduct, replacedProduct } = swap;
-    const count = () => [newProduct, replacedProduct].map(({ id }) => this.countOf(id, swap.free));
-    let counts: number[] | undefined;
-    return this.ofShownCase({
-      name: `swap ${replacedProduct.id} ${newProduct.id}${swap.free ? ' free' : ''}`,
+    const countBottles = () =>
+      [newProduct, replacedProduct].map(({ id }) => this.countOf(id, swap.free));
+    let previousCounts: number[] | undefined;
+    return this.onlyIfStillNext({
+      idempotencyKey: `swap ${replacedProduct.id} ${newProduct.id}${swap.free ? ' free' : ''}`,
       send: (caller, options) => {
-        counts = count();
+        previousCounts = countBottles();
         return this.service.swapBottle(swap, caller, options);
       },
       isDone() {
-        const [more = Infinity, fewer = 0] = counts ?? [];
-        const [added = 0, left = 0] = count();
-        return added > more && left < fewer;
+        const [newBefore = Infinity, oldBefore = 0] = previousCounts ?? [];
+        const [newNow = 0, oldNow = 0] = countBottles();
+        return newNow > newBefore && oldNow < oldBefore;
       },
     });
   }
@@ -216,20 +218,20 @@ export class ChangeSteps {
    * Limits a step to the case that the customer saw. Refuses the change if another case is next by now. Sends nothing
    * if the change was already applied.
    */
-  private ofShownCase(step: ChangeStep): ChangeStep {
-    const { shown } = this;
+  private onlyIfStillNext(step: ChangeStep): ChangeStep {
+    const { shownCase } = this;
     return {
       ...step,
-      name: `${step.name} ${shown.date}`,
+      idempotencyKey: `${step.idempotencyKey} ${shownCase.date}`,
       before(nextCase, caller) {
         if (step.isDone?.()) return 'done';
-        if (shown.isStillNext(nextCase)) return undefined;
+        if (shownCase.isStillNext(nextCase)) return undefined;
         return reportStaleCase(nextCase.formattedNextOrderDueDate, caller);
       },
     };
   }
 
-  private posting(
+  private sendWithSettings(
     values: SubscriptionValues,
     post: Request,
   ): Pick<ChangeStep, 'send' | 'sendsSettings'> {

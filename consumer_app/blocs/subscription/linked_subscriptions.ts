@@ -4,12 +4,12 @@ import type { Caller } from '../bloc_event_state_base';
 
 /**
  * Loads the customer's subscriptions, and returns the active ones that use a certain card or address. `id` is the id of
- * the card or address, and `names` are the fields of a subscription that can contain it. Returns `undefined` after a
+ * the card or address, and `fields` are the fields of a subscription that can contain it. Returns `undefined` after a
  * failure, which the customer has already seen.
  */
-export async function findLinked(
+export async function findLinkedSubscriptions(
   id: number | undefined,
-  names: readonly string[],
+  fields: readonly string[],
   caller: Caller,
 ): Promise<LinkedSubscription[] | undefined> {
   const all = await SubscriptionService.instance().readSubscriptions(caller, {
@@ -18,7 +18,7 @@ export async function findLinked(
   return all
     ?.filter(({ isCancelled }) => !isCancelled)
     .filter((each) =>
-      Object.entries(each).some(([name, value]) => names.includes(name) && value === id),
+      Object.entries(each).some(([name, value]) => fields.includes(name) && value === id),
     )
     .map(({ frequency, id: ownId, productName, quantity, subscriptionName }) => {
       return new LinkedSubscription({

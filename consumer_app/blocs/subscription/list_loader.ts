@@ -18,7 +18,7 @@ interface Request extends Caller {
   readonly options: BackgroundOptions;
 }
 
-const loaded = () => new SubscriptionState({ isLoaded: true });
+const loadedState = () => new SubscriptionState({ isLoaded: true });
 
 /**
  * Loads the customer's subscriptions. Shows the list first, then adds each next case and the wine plan as they arrive.
@@ -27,8 +27,8 @@ export class ListLoader {
   hasFailed = false;
   /** The customer's wine plan, if they have one. Wine plans are the older kind of subscription. */
   winePlanModel: WinePlanModel | undefined;
-  private readonly fetches = new RequestSequence();
-  private readonly plans = new RequestSequence();
+  private readonly listRequests = new RequestSequence();
+  private readonly planRequests = new RequestSequence();
 
   constructor(
     private readonly bloc: EventReceiver,
@@ -37,7 +37,7 @@ export class ListLoader {
 
   async *fetch(event: SubscriptionEventFetch): States {
     const { bloc, store } = this;
-    const { isLatest } = this.fetches.begin();
+    const { isLatest } = this.listRequests.begin();
     // If the session has expired, prompt for the password instead of opening the login page, which would close the list
     // that the customer is reading.
     const allowReauthCancel = event.isSilent || store.subscriptionsResponse !== undefined;
@@ -56,7 +56,7 @@ export class ListLoader {
    * Marks the list as failed, and also each next case that is still loading: its response will be dropped, because it
    * belongs to an earlier load of the list.
    */
-  fail(): void {
+  markFailed(): void {
     const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.store;
     this.hasFailed = true;
     for (const { id } of subscriptionsResponse?.runningSubscriptions ?? []) {
@@ -68,9 +68,9 @@ export class ListLoader {
    * Applies the customer's change to the wine plan. `undefined` removes the plan. Drops responses that were requested
    * before the change.
    */
-  keepPlan(values: Partial<WinePlanModel> | undefined): void {
+  updatePlan(values: Partial<WinePlanModel> | undefined): void {
     const { winePlanModel } = this;
-    this.plans.begin().keep();
+    this.planRequests.begin().accept();
     this.winePlanModel = values && winePlanModel && Object.assign(winePlanModel, values);
   }
 
@@ -81,11 +81,11 @@ export class ListLoader {
     const response = await list;
     if (!request.isLatest()) return;
     if (!response) {
-      this.fail();
+      this.markFailed();
       yield new SubscriptionState({ hasNetworkFailure: true });
       return;
     }
-    yield loaded();
+    yield loadedState();
     const ids = response.runningSubscriptions.flatMap(({ id }) => id ?? []);
     yield* merge(ids.map((id) => this.showNextCase(id, request)));
   }
@@ -94,15 +94,15 @@ export class ListLoader {
     const { isLatest, options } = request;
     await this.store.loadNextCase(id, request, { isWanted: isLatest, ...options });
     this.store.shareSubscription(id);
-    yield loaded();
+    yield loadedState();
   }
 
   /** Loads the wine plan. Ignores a failure, as the list is usable without it. */
   private async *showPlan(list: Promise<unknown>, request: Request): States {
-    const answer = this.plans.begin();
+    const planRequest = this.planRequests.begin();
     const plan = await SubscriptionService.instance().fetchWinePlanModel(request, silent);
-    if (!plan || !request.isLatest() || !answer.keep()) return;
+    if (!plan || !request.isLatest() || !planRequest.accept()) return;
     this.winePlanModel = plan.container && plan;
-    if (await list) yield loaded();
+    if (await list) yield loadedState();
   }
 }

@@ -12,7 +12,7 @@ import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
 
-const failed = () => new SubscriptionState({ hasNetworkFailure: true });
+const failedState = () => new SubscriptionState({ hasNetworkFailure: true });
 
 /** Loads the next case of a single subscription. */
 export class NextCaseLoader {
@@ -38,13 +38,13 @@ export class NextCaseLoader {
     const list = isListKnown ? store.subscriptionsResponse : store.loadList(caller);
     const id = known?.id ?? (await list)?.firstSubscriptionWithId(subscriptionId)?.id;
     if (id === undefined) {
-      yield failed();
+      yield failedState();
       return;
     }
     yield new SubscriptionState({ isFetchingSubscriptionWines: true });
     const subscriptionWines = await store.loadNextCase(id, caller);
     if (!subscriptionWines || !(await list)) {
-      yield failed();
+      yield failedState();
       return;
     }
     fillGaps(subscriptionWines.customerSubscription, known);
@@ -66,13 +66,15 @@ export class NextCaseLoader {
     const found = subscription && list?.firstSubscriptionWithId(subscription.id);
     if (found || !subscriptionsByCode.has(code)) subscriptionsByCode.set(code, found);
     if (found?.id === undefined) {
-      yield failed();
+      yield failedState();
       return;
     }
     yield new SubscriptionState({ isFetchingSubscriptionWines: true });
     const subscriptionWines = await store.loadNextCase(found.id, caller);
     store.shareSubscription(found.id);
-    yield subscriptionWines ? new SubscriptionState({ subscription, subscriptionWines }) : failed();
+    yield subscriptionWines
+      ? new SubscriptionState({ subscription, subscriptionWines })
+      : failedState();
   }
 }
 

@@ -7,19 +7,19 @@ import { RequestSequence } from '../pieces/request_sequence';
 
 type States = AsyncGenerator<SubscriptionState>;
 
-const failed = () => new SubscriptionState({ hasNetworkFailure: true });
+const failedState = () => new SubscriptionState({ hasNetworkFailure: true });
 
 /** Loads the terms on which the customer could subscribe to a product. */
 export class OfferLoader {
   response: GetSubscriptionResponse | undefined;
-  private readonly terms = new RequestSequence();
+  private readonly termsRequests = new RequestSequence();
 
   constructor(private readonly bloc: EventReceiver) {}
 
   async *fetchTerms(event: SubscriptionEventGetSubscription): States {
     const { bloc } = this;
     const { id, mobileSubscriptionProducts } = event.product;
-    const { isLatest } = this.terms.begin();
+    const { isLatest } = this.termsRequests.begin();
     this.response = undefined;
     yield new SubscriptionState({ isFetching: true, isFetchingSubscription: true });
     const [offer] = mobileSubscriptionProducts ?? [];
@@ -34,6 +34,6 @@ export class OfferLoader {
       ));
     if (!isLatest()) return;
     this.response = response;
-    yield response ? new SubscriptionState({ isLoaded: true }) : failed();
+    yield response ? new SubscriptionState({ isLoaded: true }) : failedState();
   }
 }

@@ -4,11 +4,11 @@ import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription
  * Matches the error texts of the back end about changes that the law at the delivery address forbids. These texts are
  * written for developers.
  */
-const lawsBroken = /^(Invalid state subscription settings|New address must be in same state)/;
+const legalRefusal = /^(Invalid state subscription settings|New address must be in same state)/;
 
 /**
  * Returns the error text to show after the back end has refused a change. If a local law is the reason, returns a text
- * written for customers. `chosen` says what they have changed: the address or other settings.
+ * written for customers. `changed` says what they have changed: the address or other settings.
  */
-export const refusalFor = (text: string, chosen: keyof typeof texts): string =>
-  lawsBroken.test(text) ? texts[chosen] : text;
+export const refusalFor = (text: string, changed: keyof typeof texts): string =>
+  legalRefusal.test(text) ? texts[changed] : text;

@@ -10,6 +10,6 @@ import type { Caller } from '../bloc_event_state_base';
  */
 export function reportStaleCase(date: string | undefined, caller: Caller): ChangeOutcome {
   const text = [texts.changed, fillKnown(texts.due, { date })].filter(Boolean).join(' ');
-  HttpService.instance().tellCustomer(text, caller);
+  HttpService.instance().showError(text, caller);
   return 'refused';
 }

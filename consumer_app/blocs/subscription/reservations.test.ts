@@ -23,11 +23,11 @@ test('returns the latest reservation of a wine, even if the record of the wine i
 
   const bloc = SubscriptionBloc.instance();
   await statesAfter(bloc, new SubscriptionEventFetch());
-  const held = bloc.subscriptionsResponse!.customerSubscriptionList!.find(
+  const reservation = bloc.subscriptionsResponse!.customerSubscriptionList!.find(
     ({ productIdentifier }) => productIdentifier === item.productFamily.id,
   )!;
-  await statesAfter(bloc, new SubscriptionEventEdit(held, { quantity: 18 }));
+  await statesAfter(bloc, new SubscriptionEventEdit(reservation, { quantity: 18 }));
   expect(quantity()).toBe(18);
-  await statesAfter(bloc, new SubscriptionEventCancel(held));
+  await statesAfter(bloc, new SubscriptionEventCancel(reservation));
   expect(quantity()).toBeUndefined();
 });

@@ -21,31 +21,34 @@ export class Reservations {
    * Reservations by the id of the product family, which all vintages of a wine share. `undefined` if the customer has
    * cancelled.
    */
-  private readonly known = new Map<number, Reservation | undefined>();
+  private readonly byFamilyId = new Map<number, Reservation | undefined>();
 
   reservationOf({ mobileCustomerSubscriptions, productFamily }: Product): Reservation | undefined {
     const family = productFamily?.id ?? NaN;
-    return this.known.has(family) ? this.known.get(family) : mobileCustomerSubscriptions?.[0];
+    return this.byFamilyId.has(family)
+      ? this.byFamilyId.get(family)
+      : mobileCustomerSubscriptions?.[0];
   }
 
   /** Stores the reservations that these subscriptions contain. */
-  hold(subscriptions: readonly CustomerSubscription[]): void {
+  updateFrom(subscriptions: readonly CustomerSubscription[]): void {
     // Apply cancelled subscriptions first, so that they don't remove a newer reservation of the same wine.
-    for (const isOver of [true, false]) {
+    for (const cancelled of [true, false]) {
       for (const { isCancelled, productIdentifier, quantity } of subscriptions) {
-        if (isCancelled === isOver) this.set(productIdentifier, isOver ? undefined : { quantity });
+        if (isCancelled === cancelled)
+          this.set(productIdentifier, cancelled ? undefined : { quantity });
       }
     }
     this.state.publish();
   }
 
-  note(productIdentifier: number | undefined, quantity: number | undefined): void {
+  setQuantity(productIdentifier: number | undefined, quantity: number | undefined): void {
     this.set(productIdentifier, { quantity });
     this.state.publish();
   }
 
   private set(productIdentifier: number | undefined, reservation: Reservation | undefined): void {
-    if (productIdentifier !== undefined) this.known.set(productIdentifier, reservation);
+    if (productIdentifier !== undefined) this.byFamilyId.set(productIdentifier, reservation);
   }
 }
 

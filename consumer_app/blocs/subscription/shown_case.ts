@@ -7,7 +7,7 @@ import type { SubscriptionWinesResponse } from '../../model/subscription/subscri
 const orderDateOf = (nextCase: SubscriptionWinesResponse | undefined) =>
   nextCase?.customerSubscription?.updateRequest?.nextOrderDueDate;
 
-function hasOwnDays({ batchMembership, caseSkipped }: SubscriptionWinesResponse): boolean {
+function hasOwnDates({ batchMembership, caseSkipped }: SubscriptionWinesResponse): boolean {
   const { batchRun, postponeDate } = batchMembership ?? {};
   return !caseSkipped && (postponeDate ?? batchRun?.estimatedDeliveryRangeFrom) !== undefined;
 }
@@ -16,7 +16,7 @@ function hasOwnDays({ batchMembership, caseSkipped }: SubscriptionWinesResponse)
  * The maximum difference between two dates of the same case, in milliseconds. Two cases of one subscription are at
  * least a month apart.
  */
-const twoWeeks = 14 * 24 * 60 * 60 * 1000;
+const maxDateShift = 14 * 24 * 60 * 60 * 1000;
 
 /**
  * The next case that the customer saw when they made a change. Detects whether another case is next by the time the
@@ -31,7 +31,7 @@ export class ShownCase {
   constructor(private readonly shown: SubscriptionWinesResponse | undefined) {
     this.date = shown?.formattedNextOrderDueDate;
     this.isLocked = shown?.caseLocked ?? false;
-    this.orderDate = shown && hasOwnDays(shown) ? undefined : orderDateOf(shown);
+    this.orderDate = shown && hasOwnDates(shown) ? undefined : orderDateOf(shown);
   }
 
   isStillNext(latest: SubscriptionWinesResponse): boolean {
@@ -51,7 +51,9 @@ export class ShownCase {
     const { batchRun, postponeDates = [] } = this.shown?.batchMembership ?? {};
     const { batchRun: latestRun, postponeDate } = batchMembership ?? {};
     if (postponeDate !== undefined) return postponeDates.includes(postponeDate);
-    const from = batchRun?.estimatedDeliveryRangeFrom ?? this.orderDate;
-    return Math.abs(Number(from) - Number(latestRun?.estimatedDeliveryRangeFrom)) < twoWeeks;
+    const previousStart = batchRun?.estimatedDeliveryRangeFrom ?? this.orderDate;
+    return (
+      Math.abs(Number(previousStart) - Number(latestRun?.estimatedDeliveryRangeFrom)) < maxDateShift
+    );
   }
 }

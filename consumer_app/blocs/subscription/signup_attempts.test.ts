@@ -11,7 +11,7 @@ import { SubscriptionBloc } from '../subscription_bloc';
 import { SignupAttempts } from './signup_attempts';
 import { signupBody } from './signup_body';
 
-const post = 'POST customer/subscriptions';
+const signupCall = 'POST customer/subscriptions';
 const isla = 'isla.moncrieff@example.com';
 const [inverness, edinburgh] = [310_803, 310_804];
 
@@ -34,7 +34,7 @@ afterEach(() => {
 
 const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
 
-async function joiner(emailAddress = isla) {
+async function openShop(emailAddress = isla) {
   const shop = await localShop({}, { emailAddress });
   const { subscriptions } = shop.shop.shop.customerByEmail(emailAddress)!;
   const fault = (rule: object) =>
@@ -51,31 +51,31 @@ async function join(addressId = edinburgh) {
 }
 
 test("finds a sign-up that the back end receives only after the app was restarted, and doesn't send another", async () => {
-  const { answers, calls, fault, subscriptions } = await joiner();
+  const { responses, calls, fault, subscriptions } = await openShop();
   await fault({ fault: 'late', value: 40_000 });
   await join(inverness);
   endLifetime('customer');
   await seconds(10);
 
-  answers['GET v2/account/subscriptions/320001/wines'] = noResponse;
+  responses['GET v2/account/subscriptions/320001/wines'] = noResponse;
   const bloc = await join();
   expect(bloc.signups.status).toBe('lost');
   await seconds(40);
   expect(bloc.currentState).toMatchObject({ signupConfirmed: true, isEarlierSignup: true });
   const { customerSubscription } = bloc.currentState!.subscriptionWines!;
   expect(customerSubscription?.shipAddressId).toBe(inverness);
-  expect(calls.filter((call) => call === post)).toHaveLength(1);
+  expect(calls.filter((call) => call === signupCall)).toHaveLength(1);
   expect(subscriptions).toHaveLength(1);
 });
 
 test('resumes the search for a sign-up once the customer has signed in again', async () => {
-  const { answers, fault, reports, subscriptions } = await joiner();
+  const { responses, fault, reports, subscriptions } = await openShop();
   await fault({ fault: 'late', value: 5_000 });
   const bloc = await join();
-  answers['GET account/subscriptions'] = { status: 401 };
+  responses['GET account/subscriptions'] = { status: 401 };
   await seconds(10);
-  expect(bloc.signups.status).toBe('unclear');
-  delete answers['GET account/subscriptions'];
+  expect(bloc.signups.status).toBe('unknown');
+  delete responses['GET account/subscriptions'];
   const [{ event }] = reports as [AuthenticationEventRequestReauth];
   bloc.emitEvent(event as SubscriptionEventCheckSignup);
   await seconds(1);
@@ -84,12 +84,12 @@ test('resumes the search for a sign-up once the customer has signed in again', a
 });
 
 test('allows another sign-up an hour after one that never reached the back end', async () => {
-  const { fault, subscriptions } = await joiner('clara.whitcombe@example.com');
+  const { fault, subscriptions } = await openShop('clara.whitcombe@example.com');
   const herAddress = 310_812;
   await fault({ fault: 'drop' });
   const bloc = await join(herAddress);
   await seconds(110);
-  expect(bloc.signups.status).toBe('unclear');
+  expect(bloc.signups.status).toBe('unknown');
   endLifetime('customer');
   await seconds(3600);
   expect(subscriptions).toEqual([]);
@@ -99,21 +99,21 @@ test('allows another sign-up an hour after one that never reached the back end',
 });
 
 test('shows the confirmation of a sign-up until the customer has read it, and then allows another sign-up', async () => {
-  const { subscriptions } = await joiner();
+  const { subscriptions } = await openShop();
   for (const count of [1, 1]) {
     const bloc = await join();
     expect(bloc.signups.status).toBe('confirmed');
     expect(subscriptions).toHaveLength(count);
     endLifetime('customer');
   }
-  await SignupAttempts.instance().endJoined();
+  await SignupAttempts.instance().markConfirmationRead();
   await join();
   expect(subscriptions).toHaveLength(2);
 });
 
 /** All reservations of wines have the same subscription offer, so the app must compare the wines to tell them apart. */
 test('keeps polling for a reservation after a lost response, even if the customer reserves another wine on the website', async () => {
-  const { fault, shop, subscriptions } = await joiner();
+  const { fault, shop, subscriptions } = await openShop();
   const [reservable, reserved] = ['wine-reservable', 'wine-reserved'].map((url) => {
     const { id: productId, productFamily } = shop.shop.catalogue.byUrl(url)!;
     const subscriptionProduct = SubscriptionProduct.fromJson({
@@ -137,7 +137,7 @@ test('keeps polling for a reservation after a lost response, even if the custome
   expect(lost.signups.status).toBe('lost');
   await seconds(10);
   expect(lost.signups.status).toBe('confirmed');
-  await SignupAttempts.instance().endJoined();
+  await SignupAttempts.instance().markConfirmationRead();
   for (const event of [reservable, reserved]) {
     expect((await reserve(event)).currentState).toMatchObject({ isEarlierSignup: true });
   }
@@ -145,8 +145,8 @@ test('keeps polling for a reservation after a lost response, even if the custome
 });
 
 test('creates one subscription if the customer signs up on two pages at the same time', async () => {
-  const { hold, subscriptions } = await joiner();
-  const release = hold(post);
+  const { holdResponses, subscriptions } = await openShop();
+  const release = holdResponses(signupCall);
   const blocs = [await join(), await join()];
   void release(0);
   await seconds(0.1);

@@ -20,7 +20,7 @@ export class SignupAttempts {
   static readonly instance = singleton('customer', () => new SignupAttempts());
 
   private readonly pending = new PendingSignupService();
-  private readonly lost = new SignupSearch(this.pending);
+  private readonly signupSearch = new SignupSearch(this.pending);
   private readonly queue = new SerialQueue();
   private readonly inFlight = new InFlight<string, SignupOutcome | 'lost'>();
 
@@ -28,14 +28,14 @@ export class SignupAttempts {
    * Signs the customer up. Calls for the same subscription share one request, even from different pages. Returns `lost`
    * if there was no response, and the sign-up can still reach the back end: then call `search`.
    */
-  join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
+  signUp(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
     const send = () => this.send(event, caller, onSent);
     return this.inFlight.share(signupKeyOf(event), () => this.queue.run(send));
   }
 
   /** Polls for a sign-up whose response was lost. Doesn't resend it. */
   search(event: Signup, caller: Caller): Promise<SignupOutcome> {
-    return this.lost.search(signupKeyOf(event), caller);
+    return this.signupSearch.search(signupKeyOf(event), caller);
   }
 
   /**
@@ -45,7 +45,9 @@ export class SignupAttempts {
   async searchUnread(caller: Caller): Promise<JoinedSubscription | undefined> {
     const { wish: signupKey } = (await this.queue.run(() => this.pending.findUnread())) ?? {};
     const outcome =
-      signupKey === undefined ? undefined : await this.lost.search(signupKey, caller, false);
+      signupKey === undefined
+        ? undefined
+        : await this.signupSearch.search(signupKey, caller, false);
     if (signupKey === undefined || typeof outcome !== 'object') return undefined;
     if (!isReservationKey(signupKey)) return outcome;
     // A reservation needs no confirmation, since the cards and pages of the product show it. So forget this sign-up,
@@ -58,7 +60,7 @@ export class SignupAttempts {
    * Call this once the customer has read the confirmation of a sign-up. Until then, another sign-up to the same
    * subscription sends nothing, and shows the confirmation again.
    */
-  endJoined(event?: Signup): Promise<void> {
+  markConfirmationRead(event?: Signup): Promise<void> {
     return this.pending.forgetJoined(event && signupKeyOf(event));
   }
 
@@ -67,14 +69,15 @@ export class SignupAttempts {
     caller: Caller,
     onSent: () => void,
   ): Promise<SignupOutcome | 'lost'> {
-    const { lost, pending } = this;
+    const { pending, signupSearch } = this;
     const signupKey = signupKeyOf(event);
     const previous = await pending.find(signupKey);
-    const found = await lost.findOutcome(signupKey, caller);
-    if (found === 'unclear' && !previous?.canHaveArrived) return 'failed';
-    if (typeof found === 'object' || found === 'interrupted') return found;
-    if ((await lost.timeLeft(signupKey)) > 0) return 'lost';
-    if (found === 'unclear') return found;
+    const earlierOutcome = await signupSearch.findOutcome(signupKey, caller);
+    if (earlierOutcome === 'unknown' && !previous?.canHaveArrived) return 'failed';
+    if (typeof earlierOutcome === 'object' || earlierOutcome === 'interrupted')
+      return earlierOutcome;
+    if ((await signupSearch.timeLeft(signupKey)) > 0) return 'lost';
+    if (earlierOutcome === 'unknown') return earlierOutcome;
 
     const { allowedStatusCodes, dynamicCaseProductId } = event.values;
     const hasFirstCase = dynamicCaseProductId !== undefined;
@@ -90,6 +93,8 @@ export class SignupAttempts {
     }
     if (result.status === 'refused') result.report();
     await pending.refuse(signupKey);
-    return result.status === 'sessionExpired' ? 'interrupted' : lost.search(signupKey, caller);
+    return result.status === 'sessionExpired'
+      ? 'interrupted'
+      : signupSearch.search(signupKey, caller);
   }
 }

@@ -17,7 +17,7 @@ import { reportIf } from '../../services/http/result';
 
 type States = AsyncGenerator<SubscriptionState>;
 
-const failed = () => new SubscriptionState({ hasNetworkFailure: true });
+const failedState = () => new SubscriptionState({ hasNetworkFailure: true });
 
 /**
  * Loads the options of a sign-up: the offer, the customer's addresses and cards, and prices. Keeps the previous offer
@@ -32,9 +32,9 @@ export class SignupDetails {
   /** The price of the first case, by the id of its delivery address. `undefined` if it failed to load. */
   readonly prices = new Map<number, WineCellaroCart | undefined>();
 
-  private readonly addressAnswers = new RequestSequence();
-  private readonly cardAnswers = new RequestSequence();
-  private readonly priceAnswers = new Map<number, RequestSequence>();
+  private readonly addressRequests = new RequestSequence();
+  private readonly cardRequests = new RequestSequence();
+  private readonly priceRequests = new Map<number, RequestSequence>();
 
   constructor(private readonly bloc: EventReceiver) {}
 
@@ -46,10 +46,10 @@ export class SignupDetails {
     const [subscription, addresses, cards] = await Promise.all([
       SubscriptionService.instance().fetchSubscriptionByCode(code, caller),
       fetchAddresses
-        ? latest(this.addressAnswers, AddressService.instance().fetchAddresses(true, caller))
+        ? loadLatest(this.addressRequests, AddressService.instance().fetchAddresses(true, caller))
         : undefined,
       fetchCards
-        ? latest(this.cardAnswers, CardService.instance().fetchActiveCards(caller))
+        ? loadLatest(this.cardRequests, CardService.instance().fetchActiveCards(caller))
         : undefined,
     ]);
     this.subscription = subscription ?? this.subscription;
@@ -57,34 +57,34 @@ export class SignupDetails {
     if (cards?.isNewest) this.cards = cards.list;
     const isComplete = subscription && (addresses || !fetchAddresses) && (cards || !fetchCards);
     this.isIncomplete = !isComplete;
-    yield isComplete ? new SubscriptionState({ subscription }) : failed();
+    yield isComplete ? new SubscriptionState({ subscription }) : failedState();
   }
 
   async *fetchPrice(event: SubscriptionEventUpdateTempCart): States {
     const { addressId, tempCart } = event;
-    const answers = this.priceAnswers.get(addressId) ?? new RequestSequence();
-    this.priceAnswers.set(addressId, answers);
-    const { isLatest } = answers.begin();
+    const requests = this.priceRequests.get(addressId) ?? new RequestSequence();
+    this.priceRequests.set(addressId, requests);
+    const { isLatest } = requests.begin();
     // Returns true if this is the latest request for this address, and the price is still missing. Only then is a
     // failure reported: the customer can select the address again while its price is loading.
-    const isMissed = () => isLatest() && !this.prices.get(addressId);
+    const isStillMissing = () => isLatest() && !this.prices.get(addressId);
     this.prices.delete(addressId);
     yield new SubscriptionState({ isFetchingSignupDetails: true });
     const price = await FirstCaseService.instance().fetchTemporaryCart(
       tempCart?.presentItems[0]?.productId,
       addressId,
       { event, bloc: this.bloc },
-      { reportFailure: reportIf(isMissed) },
+      { reportFailure: reportIf(isStillMissing) },
     );
-    if (!price && !isMissed()) return;
+    if (!price && !isStillMissing()) return;
     this.prices.set(addressId, price);
-    yield price ? new SubscriptionState() : failed();
+    yield price ? new SubscriptionState() : failedState();
   }
 }
 
 /** Returns the loaded list. `isNewest` is false if the response to a newer request has arrived first. */
-async function latest<T>(answers: RequestSequence, request: Promise<T[] | undefined>) {
-  const answer = answers.begin();
+async function loadLatest<T>(requests: RequestSequence, request: Promise<T[] | undefined>) {
+  const current = requests.begin();
   const list = await request;
-  return list && { list, isNewest: answer.keep() };
+  return list && { list, isNewest: current.accept() };
 }

@@ -1,7 +1,7 @@
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 
-const reservationMark = 'once';
+const reservationSuffix = 'once';
 
 /** Returns a text that identifies the offer and the product of a sign-up. The text can be stored on the device. */
 export const signupKeyOf = ({
@@ -9,11 +9,11 @@ export const signupKeyOf = ({
   offerId,
   productIdentifier,
 }: SubscriptionEventPostSubscription): string =>
-  [offerId, productIdentifier, isReservation ? reservationMark : ''].join('/');
+  [offerId, productIdentifier, isReservation ? reservationSuffix : ''].join('/');
 
 /** True if the sign-up is a reservation. A customer can have only one for each product. */
 export const isReservationKey = (signupKey: string): boolean =>
-  signupKey.endsWith(`/${reservationMark}`);
+  signupKey.endsWith(`/${reservationSuffix}`);
 
 /**
  * True if the sign-up can have created this subscription. Compares the products, too, since all reservations share one
@@ -23,12 +23,12 @@ export function matchesSignup(signupKey: string, subscription: CustomerSubscript
   const [offerId, productIdentifier] = signupKey.split('/');
   const {
     isCancelled,
-    productIdentifier: found = productIdentifier,
+    productIdentifier: subscribedProduct = productIdentifier,
     subscriptionId,
   } = subscription;
   return (
     !isCancelled &&
     String(subscriptionId) === offerId &&
-    (productIdentifier === '' || String(found) === productIdentifier)
+    (productIdentifier === '' || String(subscribedProduct) === productIdentifier)
   );
 }

@@ -17,10 +17,10 @@ export interface JoinedSubscription {
 }
 
 /**
- * The result of a sign-up. `unclear`: it is unknown whether the customer has signed up. `interrupted`: the session has
- * ended. If the same customer signs in again, the sign-up continues.
+ * The result of a sign-up. `unknown`: the customer may have signed up. `interrupted`: the session has ended. If the
+ * same customer signs in again, the sign-up continues.
  */
-export type SignupOutcome = JoinedSubscription | 'failed' | 'unclear' | 'interrupted';
+export type SignupOutcome = JoinedSubscription | 'failed' | 'unknown' | 'interrupted';
 
 /** The time for which the back end can still be processing a sign-up after a lost connection, in milliseconds. */
 const maxProcessingTime = 90_000;
@@ -50,12 +50,12 @@ export class SignupSearch {
         if (!this.isSameCustomer()) return 'interrupted';
         const found = await this.findOutcome(signupKey, caller, allowReauthCancel);
         // The session has ended. Don't return `interrupted`: the sign-up would be resent after the password prompt.
-        if (found === 'interrupted') return 'unclear';
+        if (found === 'interrupted') return 'unknown';
         if (isLast && found === 'failed') await this.pending.giveUp(signupKey);
         return typeof found === 'object' || isLast ? found : undefined;
       },
     );
-    return outcome ?? 'unclear';
+    return outcome ?? 'unknown';
   }
 
   async timeLeft(signupKey: string): Promise<number> {
@@ -72,15 +72,15 @@ export class SignupSearch {
   ): Promise<SignupOutcome> {
     const result = await SignupService.instance().findSubscriptions(caller, allowReauthCancel);
     if (result.status === 'signedOut' || result.status === 'sessionExpired') return 'interrupted';
-    if (result.status !== 'ok') return 'unclear';
+    if (result.status !== 'ok') return 'unknown';
     const { customerSubscriptionList: list } = result.value;
-    if (list) Reservations.instance().hold(list);
-    const fitting = list?.filter((each) => matchesSignup(signupKey, each)) ?? [];
+    if (list) Reservations.instance().updateFrom(list);
+    const matching = list?.filter((each) => matchesSignup(signupKey, each)) ?? [];
 
     const pending = await this.pending.find(signupKey);
     if (pending?.sentAt === undefined) {
-      const [held] = isReservationKey(signupKey) ? fitting : [];
-      if (held) return joinedBy(held, false);
+      const [reservation] = isReservationKey(signupKey) ? matching : [];
+      if (reservation) return joinedBy(reservation, false);
       // A missing list counts as empty: the back end can omit it for customers without subscriptions.
       const ids = list?.flatMap(({ id }) => id ?? []) ?? [];
       await this.pending.begin(signupKey, ids);
@@ -88,9 +88,9 @@ export class SignupSearch {
     }
     // The list can also be missing because of an error. While the sign-up can still reach the back end, don't report it
     // as failed.
-    if (!list) return pending.canStillArrive ? 'unclear' : 'failed';
+    if (!list) return pending.canStillArrive ? 'unknown' : 'failed';
     const { formerIds = [], hasFirstCase } = pending;
-    const listed = fitting.find(({ id }) => id !== undefined && !formerIds.includes(id));
+    const listed = matching.find(({ id }) => id !== undefined && !formerIds.includes(id));
     if (!listed) return 'failed';
     await this.pending.join(signupKey, listed.id);
     return joinedBy(listed, hasFirstCase);

@@ -19,7 +19,7 @@ import { SubscriptionBloc } from '../subscription_bloc';
 
 type Signup = ConstructorParameters<typeof SubscriptionEventPostSubscription>[1];
 
-const post = 'POST customer/subscriptions';
+const signupCall = 'POST customer/subscriptions';
 const isla = { emailAddress: 'isla.moncrieff@example.com' };
 const reservable = SubscriptionProduct.fromJson({
   productIdentifier: 51008,
@@ -65,10 +65,10 @@ test.each<[string, number, Signup, object, string[]?]>([
   ['a sign-up without any options', 1, {}, { subscriptionId: 'null', quantity: 1 }],
 ])(
   'sends the expected sign-up request for %s',
-  async (_, quantity, values, expected, more = []) => {
+  async (_, quantity, values, expected, extraFlags = []) => {
     let body: unknown;
     await localShop({
-      [post]: (request: HttpRequest) => {
+      [signupCall]: (request: HttpRequest) => {
         body = JSON.parse(String(request.body));
         return { data: { customerSubscriptionId: 1 } };
       },
@@ -78,28 +78,28 @@ test.each<[string, number, Signup, object, string[]?]>([
     expect(body).toEqual(expected);
     expect(states.map(flagsSet)).toEqual([
       ['isFetching'],
-      ['needsReload', 'isLoaded', 'signupConfirmed', ...more],
+      ['needsReload', 'isLoaded', 'signupConfirmed', ...extraFlags],
     ]);
   },
 );
 
 /** Both reservations have the same subscription offer, so the app must compare the wines to tell them apart. */
 test('reserves a wine on a retry, even if another wine was reserved after the failed first attempt', async () => {
-  const { answers, shop } = await localShop({}, isla);
+  const { responses, shop } = await localShop({}, isla);
   const customer = shop.shop.customerByEmail(isla.emailAddress)!;
-  const [one, other] = ['wine-reservable', 'wine-reserved'].map((url) => {
+  const [first, second] = ['wine-reservable', 'wine-reserved'].map((url) => {
     const { id, productFamily } = shop.shop.catalogue.byUrl(url)!;
     const values = { subscriptionId: 7, productFamilyId: productFamily.id, productId: id };
     const terms = { frequency: 12, addressId: 310_804, allowedStatusCodes: [500] };
     return new SubscriptionEventPostSubscription(6, { ...values, ...terms });
   }) as [SubscriptionEventPostSubscription, SubscriptionEventPostSubscription];
 
-  answers[post] = { data: {} };
+  responses[signupCall] = { data: {} };
   const bloc = new SubscriptionBloc();
-  const [, lost] = await statesAfter(bloc, one);
+  const [, lost] = await statesAfter(bloc, first);
   expect(flagsSet(lost!)).toEqual(['hasPostNetworkFailure']);
-  delete answers[post];
-  for (const event of [other, one]) await statesAfter(bloc, event);
+  delete responses[signupCall];
+  for (const event of [second, first]) await statesAfter(bloc, event);
   expect(customer.subscriptions.map(({ itemUrl }) => itemUrl)).toEqual([
     'wine-reserved',
     'wine-reservable',
@@ -107,10 +107,10 @@ test('reserves a wine on a retry, even if another wine was reserved after the fa
 });
 
 test('adds the new subscription to the list, and shows no error if its next case fails to load', async () => {
-  const { answers, reports } = await localShop({}, isla);
-  answers['GET v1/customer/wineplan/model'] = noResponse;
-  const wines = 'GET v2/account/subscriptions/320001/wines';
-  answers[wines] = noResponse;
+  const { responses, reports } = await localShop({}, isla);
+  responses['GET v1/customer/wineplan/model'] = noResponse;
+  const nextCaseCall = 'GET v2/account/subscriptions/320001/wines';
+  responses[nextCaseCall] = noResponse;
   const values = { subscriptionId: 5, frequency: -99, addressId: 310_804, fetchSubscription: true };
   const states = await statesAfter(
     new SubscriptionBloc(),
@@ -132,13 +132,13 @@ test('signs up a customer even if the back end returns no list of subscriptions'
 });
 
 test('prompts for the password if the session has expired, and then signs up once', async () => {
-  const { answers, reports, shop } = await localShop({}, isla);
-  answers[post] = { status: 401 };
+  const { responses, reports, shop } = await localShop({}, isla);
+  responses[signupCall] = { status: 401 };
   const bloc = new SubscriptionBloc();
   const values = { subscriptionId: 5, frequency: -99, addressId: 310_804 };
   const states = await statesAfter(bloc, new SubscriptionEventPostSubscription(1, values));
   expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
-  delete answers[post];
+  delete responses[signupCall];
   const [{ event }] = reports as [AuthenticationEventRequestReauth];
   await statesAfter(bloc, event as SubscriptionEventPostSubscription);
   expect(bloc.signups.status).toBe('confirmed');
@@ -146,15 +146,15 @@ test('prompts for the password if the session has expired, and then signs up onc
 });
 
 test('creates no second subscription on "Retry" if the sign-up was applied despite an error response', async () => {
-  const { answers, ownResponse, reports, shop } = await localShop({}, isla);
-  answers[post] = async (request) => {
+  const { responses, ownResponse, reports, shop } = await localShop({}, isla);
+  responses[signupCall] = async (request) => {
     await ownResponse(request);
     return { status: 409 };
   };
   const bloc = new SubscriptionBloc();
   const values = { subscriptionId: 5, frequency: -99, addressId: 310_804 };
   await statesAfter(bloc, new SubscriptionEventPostSubscription(1, values));
-  delete answers[post];
+  delete responses[signupCall];
   const [{ request }] = reports as [AuthenticationEventNetworkError];
   request.bloc!.emitEvent(request.event!);
   await settled();
@@ -163,13 +163,13 @@ test('creates no second subscription on "Retry" if the sign-up was applied despi
 });
 
 test('keeps the right price for each address when the responses arrive in reverse order', async () => {
-  const { answers, hold } = await localShop({}, isla);
-  const price = 'POST customer/temporary-cart';
-  answers[price] = ({ body }: HttpRequest) => {
+  const { responses, holdResponses } = await localShop({}, isla);
+  const priceCall = 'POST customer/temporary-cart';
+  responses[priceCall] = ({ body }: HttpRequest) => {
     const totalToPay = Number(JSON.parse(String(body)).addressId);
     return { data: { totalToPay } };
   };
-  const release = hold(price);
+  const release = holdResponses(priceCall);
   const bloc = new SubscriptionBloc();
   for (const id of [1, 2])
     await statesAfter(bloc, new SubscriptionEventUpdateTempCart(id, undefined));
@@ -181,36 +181,36 @@ test('keeps the right price for each address when the responses arrive in revers
 });
 
 test('keeps the loaded price of a sign-up, and shows no error, when a stale request for the price fails', async () => {
-  const { answers, reports } = await localShop({}, isla);
-  const price = 'POST customer/temporary-cart';
-  let lose = () => {};
-  answers[price] = () =>
+  const { responses, reports } = await localShop({}, isla);
+  const priceCall = 'POST customer/temporary-cart';
+  let failRequest = () => {};
+  responses[priceCall] = () =>
     new Promise((_, reject) => {
-      lose = () => reject(new Error('Connection lost'));
+      failRequest = () => reject(new Error('Connection lost'));
     });
   const bloc = new SubscriptionBloc();
-  const ask = () => statesAfter(bloc, new SubscriptionEventUpdateTempCart(1, undefined));
-  await ask();
-  answers[price] = { data: { totalToPay: 9 } };
-  await ask();
-  lose();
+  const fetchPrice = () => statesAfter(bloc, new SubscriptionEventUpdateTempCart(1, undefined));
+  await fetchPrice();
+  responses[priceCall] = { data: { totalToPay: 9 } };
+  await fetchPrice();
+  failRequest();
   await settled();
   expect(bloc.signupDetails.prices.get(1)?.totalToPay).toBe(9);
   expect(reports).toEqual([]);
 });
 
 test('keeps a new address when a stale list without that address arrives', async () => {
-  const { answers, hold } = await localShop({}, isla);
-  const book = 'GET customer/addresses';
+  const { responses, holdResponses } = await localShop({}, isla);
+  const addressesCall = 'GET customer/addresses';
   const bloc = new SubscriptionBloc();
   const load = () =>
     statesAfter(
       bloc,
       new SubscriptionEventFetchSignupDetails(SubscriptionCode.Vellara, { fetchAddresses: true }),
     );
-  const release = hold(book);
+  const release = holdResponses(addressesCall);
   await load();
-  answers[book] = { data: { addresses: [{ id: 1 }] } };
+  responses[addressesCall] = { data: { addresses: [{ id: 1 }] } };
   await load();
   await release(0);
   expect(bloc.signupDetails.addresses?.map(({ id }) => id)).toEqual([1]);

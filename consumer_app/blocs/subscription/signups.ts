@@ -2,10 +2,10 @@ import { SubscriptionWinesResponse } from '../../model/subscription/subscription
 import { silent } from '../../services/http/back_end_call';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import { inheritOrigin } from '../../shared/event_origin';
-import { reportError } from '../../shared/error_reporter';
 import type { EventReceiver } from '../bloc_event_state_base';
 import { SubscriptionEventCheckSignup } from '../events/bloc_signup_event';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
+import { undefinedOnError } from '../pieces/undefined_on_error';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import { Reservations } from './reservations';
 import { SignupAttempts } from './signup_attempts';
@@ -20,20 +20,10 @@ type States = AsyncGenerator<SubscriptionState>;
  */
 const nextCaseTimeLimit = 4000;
 
-/**
- * Returns the result. If the work throws, reports the exception and returns `undefined`, so that the customer doesn't
- * see an endless spinner, or a successful sign-up as failed.
- */
-const safely = <T>(work: Promise<T>): Promise<T | undefined> =>
-  work.catch((error: unknown) => {
-    reportError(error);
-    return undefined;
-  });
-
 /** Signs the customer up, and publishes the result. */
 export class Signups {
-  status: 'sent' | 'lost' | 'confirmed' | 'failed' | 'unclear' | undefined;
-  private latest: SubscriptionEventPostSubscription | undefined;
+  status: 'sent' | 'lost' | 'confirmed' | 'failed' | 'unknown' | undefined;
+  private latestSignup: SubscriptionEventPostSubscription | undefined;
   private hasSent = false;
 
   constructor(
@@ -57,24 +47,24 @@ export class Signups {
    * succeeded by then.
    */
   async *post(event: SubscriptionEventPostSubscription): States {
-    const isDone = this.status === 'confirmed' && this.latest === event;
+    const isDone = this.status === 'confirmed' && this.latestSignup === event;
     if (this.isInFlight || isDone) return;
-    this.latest = event;
+    this.latestSignup = event;
     const onSent = () => {
       this.hasSent = true;
     };
     const attempts = SignupAttempts.instance();
     yield* this.begin();
-    const outcome = await safely(attempts.join(event, this.callerOf(event), onSent));
+    const outcome = await undefinedOnError(attempts.signUp(event, this.callerOf(event), onSent));
     if (outcome === 'lost') yield* this.search(event);
-    else yield* this.tell(event, outcome);
+    else yield* this.publishOutcome(event, outcome);
   }
 
   /** Polls for a sign-up whose result is unknown, without resending it. */
   async *check(event: SubscriptionEventCheckSignup): States {
-    const { latest } = this;
-    if (!latest || this.status !== 'unclear') return;
-    yield* this.search(latest, event);
+    const { latestSignup } = this;
+    if (!latestSignup || this.status !== 'unknown') return;
+    yield* this.search(latestSignup, event);
   }
 
   private callerOf = (event: SubscriptionEventPostSubscription | SubscriptionEventCheckSignup) => ({
@@ -98,12 +88,12 @@ export class Signups {
     this.status = 'lost';
     yield new SubscriptionState({ isFetching: true });
     const search = SignupAttempts.instance().search(signup, this.callerOf(event));
-    yield* this.tell(signup, await safely(search));
+    yield* this.publishOutcome(signup, await undefinedOnError(search));
   }
 
-  private async *tell(
+  private async *publishOutcome(
     signup: SubscriptionEventPostSubscription,
-    outcome: SignupOutcome = 'unclear',
+    outcome: SignupOutcome = 'unknown',
   ): States {
     if (typeof outcome === 'object') {
       yield* this.confirm(signup, outcome);
@@ -123,10 +113,10 @@ export class Signups {
     const { store } = this;
     const { isReservation, productIdentifier, quantity, values } = signup;
     if (isReservation) {
-      Reservations.instance().note(productIdentifier, listed?.quantity ?? quantity);
+      Reservations.instance().setQuantity(productIdentifier, listed?.quantity ?? quantity);
       // Forget the sign-up, so that no confirmation appears later: the cards and pages of the product show the
       // reservation.
-      void SignupAttempts.instance().endJoined(signup);
+      void SignupAttempts.instance().markConfirmationRead(signup);
     }
     // Count a first case as an order, so that views reload the latest order. A sign-up that was found in the customer's
     // list of subscriptions may have included a first case, so count it, too.
@@ -137,7 +127,7 @@ export class Signups {
     const options = { ...silent, allowReauthCancel: true, timeLimit: nextCaseTimeLimit };
     const nextCase =
       values.fetchSubscription && id !== undefined
-        ? await safely(store.loadNextCase(id, caller, options))
+        ? await undefinedOnError(store.loadNextCase(id, caller, options))
         : undefined;
     // If the sign-up was found in the customer's list of subscriptions, show the settings from there. An earlier
     // attempt can have created it with other settings.

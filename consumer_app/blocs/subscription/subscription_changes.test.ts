@@ -1,5 +1,5 @@
 import { daysFromNow } from '../../../local_backend/shop/records/dates';
-import type { NextCase } from '../../../local_backend/shop/subscriptions/held_subscription';
+import type { NextCase } from '../../../local_backend/shop/subscriptions/customer_subscription';
 import { withEditableSplit } from '../../model/subscription/with_editable_split';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
@@ -37,9 +37,9 @@ afterEach(() => void jest.useRealTimers());
  * The id of a subscription whose next case allows every kind of change. The customer lives on an island, whose laws
  * limit subscriptions.
  */
-const cellaro = 884_001;
+const cellaroId = 884_001;
 
-async function hamish(id = cellaro) {
+async function signInHamish(id = cellaroId) {
   const shop = await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
   const bloc = SubscriptionBloc.instance();
   await statesAfter(bloc, new SubscriptionEventFetch());
@@ -55,7 +55,7 @@ async function hamish(id = cellaro) {
   return { ...shop, allAddresses, bloc, changes, creditCards, send, subscription, wines };
 }
 
-type Hamish = Awaited<ReturnType<typeof hamish>>;
+type Hamish = Awaited<ReturnType<typeof signInHamish>>;
 
 const bottlesOf = ({ wines }: Hamish) =>
   wines()
@@ -80,7 +80,7 @@ async function swapOf({ bloc, subscription, wines }: Hamish, free = true) {
 
 type Kind = [
   path: string,
-  press: (customer: Hamish) => Promise<() => SubscriptionChangeEvent>,
+  prepare: (customer: Hamish) => Promise<() => SubscriptionChangeEvent>,
   read: (customer: Hamish) => unknown,
 ];
 
@@ -92,7 +92,7 @@ const kinds: Record<string, Kind> = {
         new SubscriptionEventSkip(subscription()),
     ({ wines }) => wines().caseSkipped,
   ],
-  swap: [`account/subscriptions/${cellaro}/products/swap`, swapOf, bottlesOf],
+  swap: [`account/subscriptions/${cellaroId}/products/swap`, swapOf, bottlesOf],
   cancellation: [
     'account/cancel-customer-subscription',
     async ({ subscription }) =>
@@ -147,18 +147,18 @@ describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
     ],
     ['shows an error if the request never arrives', { fault: 'drop' }, 1, { outcome: 'lost' }, 1],
     ['is sent once after a double tap', undefined, 2, { outcome: 'done' }, 0],
-  ])('%s', async (_, fault, taps, progress, told) => {
-    const customer = await hamish();
-    const press = await prepare(customer);
+  ])('%s', async (_, fault, taps, progress, reportCount) => {
+    const customer = await signInHamish();
+    const createEvent = await prepare(customer);
     const before = read(customer);
     if (fault) await customer.control('fault', { method: 'POST', path, ...fault });
-    const events = Array.from({ length: taps }, press);
+    const events = Array.from({ length: taps }, createEvent);
     jest.useFakeTimers();
     await Promise.all(events.map(customer.send));
     expect(customer.bloc.changes.progressOf(events[0])).toEqual(progress);
     expect(customer.changes()).toHaveLength(1);
     expect(read(customer) !== before).toBe(progress.outcome === 'done');
-    expect(customer.reports).toHaveLength(told);
+    expect(customer.reports).toHaveLength(reportCount);
 
     // A reload must not change what the app shows.
     const shown = read(customer);
@@ -167,20 +167,23 @@ describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
   });
 
   test("shows a change after its response was lost, and doesn't resend the change", async () => {
-    const customer = await hamish();
-    const press = await prepare(customer);
+    const customer = await signInHamish();
+    const createEvent = await prepare(customer);
     const before = read(customer);
-    const next = press();
-    const { answers, ownResponse } = customer;
-    const reads = ['GET account/subscriptions', `GET v2/account/subscriptions/${cellaro}/wines`];
-    answers[`POST ${path}`] = async (request) => {
+    const next = createEvent();
+    const { responses, ownResponse } = customer;
+    const readCalls = [
+      'GET account/subscriptions',
+      `GET v2/account/subscriptions/${cellaroId}/wines`,
+    ];
+    responses[`POST ${path}`] = async (request) => {
       await ownResponse(request);
-      for (const call of reads) answers[call] = noResponse;
+      for (const call of readCalls) responses[call] = noResponse;
       return noResponse();
     };
     jest.useFakeTimers();
-    expect(await customer.send(press())).toEqual({ outcome: 'lost' });
-    for (const call of reads) delete answers[call];
+    expect(await customer.send(createEvent())).toEqual({ outcome: 'lost' });
+    for (const call of readCalls) delete responses[call];
     const { bloc, subscription } = customer;
     await statesAfter(bloc, new SubscriptionEventFetchSwapBottles(subscription(), true));
     expect(read(customer)).not.toEqual(before);
@@ -190,40 +193,40 @@ describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
 });
 
 /** The request for the next case, which is sent before and after a change. */
-const readCase = (id = cellaro) => `GET v2/account/subscriptions/${id}/wines`;
+const nextCaseCall = (id = cellaroId) => `GET v2/account/subscriptions/${id}/wines`;
 
 /** Lets the back end apply the change that is sent to `path`, and then fails all requests for the next case. */
-function loseCaseAfter({ answers, ownResponse }: Hamish, path: string, id?: number): void {
-  answers[`POST ${path}`] = async (request) => {
-    answers[readCase(id)] = noResponse;
+function failNextCaseAfter({ responses, ownResponse }: Hamish, path: string, id?: number): void {
+  responses[`POST ${path}`] = async (request) => {
+    responses[nextCaseCall(id)] = noResponse;
     return ownResponse(request);
   };
 }
 
 test('shows a swapped bottle as soon as the next case can be reloaded', async () => {
-  const customer = await hamish();
-  const { answers, bloc, send } = customer;
-  const press = await swapOf(customer);
+  const customer = await signInHamish();
+  const { responses, bloc, send } = customer;
+  const createEvent = await swapOf(customer);
   const before = bottlesOf(customer);
-  loseCaseAfter(customer, kinds['swap']![0]);
-  expect(await send(press())).toEqual({ outcome: 'done' });
+  failNextCaseAfter(customer, kinds['swap']![0]);
+  expect(await send(createEvent())).toEqual({ outcome: 'done' });
   expect(bottlesOf(customer)).toBe(before);
-  delete answers[readCase()];
+  delete responses[nextCaseCall()];
   await statesAfter(bloc, new SubscriptionEventFetchSwapBottles(customer.subscription(), true));
   expect(bottlesOf(customer)).not.toBe(before);
 });
 
 test('sends a second swap of the same wine, even if the case has not reloaded since the first swap', async () => {
-  const customer = await hamish();
-  const { answers, changes, send } = customer;
+  const customer = await signInHamish();
+  const { responses, changes, send } = customer;
   const [path] = kinds['swap']!;
-  const press = await swapOf(customer, false);
-  loseCaseAfter(customer, path);
-  await send(press());
-  delete answers[readCase()];
-  answers[`POST ${path}`] = noResponse;
+  const createEvent = await swapOf(customer, false);
+  failNextCaseAfter(customer, path);
+  await send(createEvent());
+  delete responses[nextCaseCall()];
+  responses[`POST ${path}`] = noResponse;
   jest.useFakeTimers();
-  expect(await send(press())).toEqual({ outcome: 'lost' });
+  expect(await send(createEvent())).toEqual({ outcome: 'lost' });
   expect(changes()).toHaveLength(2);
 });
 
@@ -251,29 +254,29 @@ test.each<[string, Kind[1]]>([
 ])(
   'applies a %s to a new next case only after the customer has seen that case',
   async (_, prepare) => {
-    const customer = await hamish();
-    const { answers, bloc, changes, onWebsite, reports, send, shop, wines } = customer;
-    const press = await prepare(customer);
-    const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
-    const nextCase: NextCase = { ...held!.nextCase, arrivesIn: [71, 75] };
-    await onWebsite({ subscriptions: { [cellaro]: { dueIn: 84, nextCase } } });
+    const customer = await signInHamish();
+    const { responses, bloc, changes, onWebsite, reports, send, shop, wines } = customer;
+    const createEvent = await prepare(customer);
+    const [stored] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
+    const nextCase: NextCase = { ...stored!.nextCase, arrivesIn: [71, 75] };
+    await onWebsite({ subscriptions: { [cellaroId]: { dueIn: 84, nextCase } } });
     // Only the list can be reloaded, so the customer still sees the previous case.
-    answers[readCase()] = noResponse;
+    responses[nextCaseCall()] = noResponse;
     await statesAfter(bloc, new SubscriptionEventFetch(true));
-    delete answers[readCase()];
-    expect(await send(press())).toEqual({ outcome: 'refused' });
+    delete responses[nextCaseCall()];
+    expect(await send(createEvent())).toEqual({ outcome: 'refused' });
     expect(changes()).toEqual([]);
     const error = expect.stringContaining(`due c. ${wines().formattedNextOrderDueDate}`);
     expect(reports).toMatchObject([{ error }]);
-    expect(await send(press())).toEqual({ outcome: 'done' });
+    expect(await send(createEvent())).toEqual({ outcome: 'done' });
     expect(changes()).toHaveLength(1);
   },
 );
 
 test('skips the case that the customer has seen, even if its state has changed since it was loaded', async () => {
   const reserved = 880_000 + 51_008;
-  const customer = await hamish(reserved);
-  const { answers, onWebsite, send, subscription } = customer;
+  const customer = await signInHamish(reserved);
+  const { responses, onWebsite, send, subscription } = customer;
   await onWebsite({
     subscriptions: {
       // While the shop is preparing the next case (`PENDING`), `dueIn` can already be the due date of the case after
@@ -281,25 +284,25 @@ test('skips the case that the customer has seen, even if its state has changed s
       [reserved]: { dueIn: 555, nextCase: { state: 'PENDING', arrivesIn: [186, 190] } },
     },
   });
-  loseCaseAfter(customer, kinds['skip']![0], reserved);
-  loseCaseAfter(customer, 'account/unskip-customer-subscription.json', reserved);
+  failNextCaseAfter(customer, kinds['skip']![0], reserved);
+  failNextCaseAfter(customer, 'account/unskip-customer-subscription.json', reserved);
   for (const Change of [SubscriptionEventSkip, SubscriptionEventUnskip, SubscriptionEventSkip]) {
     expect(await send(new Change(subscription()))).toEqual({ outcome: 'done' });
-    delete answers[readCase(reserved)];
+    delete responses[nextCaseCall(reserved)];
   }
 });
 
 test('changes the case that the customer has seen, even if its dates have changed since it was loaded', async () => {
-  const customer = await hamish();
+  const customer = await signInHamish();
   const { allAddresses, bloc, onWebsite, reports, send, shop, subscription } = customer;
-  const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
-  const nextCase: NextCase = { ...held!.nextCase, arrivesIn: [13, 17] };
-  await onWebsite({ subscriptions: { [cellaro]: { nextCase } } });
+  const [stored] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
+  const nextCase: NextCase = { ...stored!.nextCase, arrivesIn: [13, 17] };
+  await onWebsite({ subscriptions: { [cellaroId]: { nextCase } } });
   bloc.emitEvent(new SubscriptionEventPostpone(subscription(), daysFromNow(67)));
   const details = { shippingAddress: allAddresses[1] };
   const redirection = new SubscriptionEventChangeNextCaseDetails(subscription(), details);
   expect(await send(redirection)).toEqual({ outcome: 'done' });
-  expect(held!.nextCase).toMatchObject({
+  expect(stored!.nextCase).toMatchObject({
     postponedTo: 67,
     shippingAddressId: details.shippingAddress!.id,
   });
@@ -307,7 +310,7 @@ test('changes the case that the customer has seen, even if its dates have change
 });
 
 test('keeps the values of earlier changes when the customer makes another change', async () => {
-  const customer = await hamish();
+  const customer = await signInHamish();
   const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;
   const [home, farm, shetland] = allAddresses;
   const [visa, mastercard] = creditCards;
@@ -333,11 +336,11 @@ test('keeps the values of earlier changes when the customer makes another change
   await send(new SubscriptionEventPostpone(subscription(), date));
 
   const settings = () => {
-    const { batchMembership, customerSubscription: held } = wines();
+    const { batchMembership, customerSubscription: current } = wines();
     return {
-      instructions: [held!.quantity, held!.frequency, held!.pricePointId],
-      split: held!.customerSubscriptionDefinedSplitTypes?.map(({ quantity }) => quantity),
-      allCases: [held!.shipAddressId, held!.billAddressId, held!.creditCardId],
+      instructions: [current!.quantity, current!.frequency, current!.pricePointId],
+      split: current!.customerSubscriptionDefinedSplitTypes?.map(({ quantity }) => quantity),
+      allCases: [current!.shipAddressId, current!.billAddressId, current!.creditCardId],
       nextCase: [
         batchMembership!.shippingAddressId,
         batchMembership!.billingAddressId,
@@ -353,7 +356,7 @@ test('keeps the values of earlier changes when the customer makes another change
     nextCase: [farm!.id, home!.id, mastercard!.id, date],
   };
   expect(settings()).toEqual(expected);
-  expect(bloc.store.listedSubscription(cellaro)).toBe(subscription());
+  expect(bloc.store.listedSubscription(cellaroId)).toBe(subscription());
   await statesAfter(bloc, new SubscriptionEventFetch());
   expect(settings()).toEqual(expected);
 });
@@ -362,7 +365,7 @@ test('keeps the values of earlier changes when the customer makes another change
  * Removes all fields of the subscriptions except `id` and `updateRequest`. Some back ends return fewer fields than they
  * require in an update.
  */
-const briefly = ({
+const withFewFields = ({
   customerSubscriptionList,
   ...others
 }: Record<string, { id: number; updateRequest: object }[]>) => ({
@@ -402,25 +405,30 @@ test.each<[string, (customer: Hamish) => SubscriptionChangeEvent, object]>([
 ])(
   'keeps settings that were changed on the website when the customer then makes a change in the app: %s',
   async (_, change, changes) => {
-    const customer = await hamish();
-    const { allAddresses, answers, onWebsite, ownResponse, send, shop } = customer;
+    const customer = await signInHamish();
+    const { allAddresses, responses, onWebsite, ownResponse, send, shop } = customer;
     const farm = allAddresses[1]!.id!;
-    const meanwhile = { shipAddressId: farm, billAddressId: farm, quantity: 12, pricePointId: 8 };
-    await onWebsite({ subscriptions: { [cellaro]: meanwhile } });
-    answers['GET account/subscriptions'] = async (request) => {
+    const websiteChanges = {
+      shipAddressId: farm,
+      billAddressId: farm,
+      quantity: 12,
+      pricePointId: 8,
+    };
+    await onWebsite({ subscriptions: { [cellaroId]: websiteChanges } });
+    responses['GET account/subscriptions'] = async (request) => {
       const { responseData } = JSON.parse((await ownResponse(request)).body);
-      return { data: briefly(responseData) };
+      return { data: withFewFields(responseData) };
     };
     expect(await send(change(customer))).toEqual({ outcome: 'done' });
-    const held = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions[0]!;
-    expect(held).toMatchObject({ ...meanwhile, ...changes });
-    expect(held.nextCase.shippingAddressId ?? farm).toBe(farm);
+    const stored = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions[0]!;
+    expect(stored).toMatchObject({ ...websiteChanges, ...changes });
+    expect(stored.nextCase.shippingAddressId ?? farm).toBe(farm);
   },
 );
 
 test('sends one request if the customer makes the same change on two sheets', async () => {
-  const { bloc, changes, hold, subscription } = await hamish();
-  const release = hold('POST account/skip-customer-subscription');
+  const { bloc, changes, holdResponses, subscription } = await signInHamish();
+  const release = holdResponses('POST account/skip-customer-subscription');
   bloc.emitEvent(new SubscriptionEventSkip(subscription()));
   await statesAfter(bloc, new SubscriptionEventFetch());
   const second = new SubscriptionEventSkip(subscription());
@@ -431,7 +439,7 @@ test('sends one request if the customer makes the same change on two sheets', as
 });
 
 test('keeps the latest change when an earlier one reaches the back end late', async () => {
-  const { bloc, control, subscription } = await hamish();
+  const { bloc, control, subscription } = await signInHamish();
   const path = 'account/update-customer-subscription';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
   jest.useFakeTimers();
@@ -443,7 +451,7 @@ test('keeps the latest change when an earlier one reaches the back end late', as
 });
 
 test('applies the latest of several quick changes, even if it repeats the first one', async () => {
-  const { bloc, changes, subscription } = await hamish();
+  const { bloc, changes, subscription } = await signInHamish();
   for (const frequency of [3, 2]) {
     bloc.emitEvent(new SubscriptionEventEdit(subscription(), { frequency }));
   }
@@ -453,18 +461,18 @@ test('applies the latest of several quick changes, even if it repeats the first 
 });
 
 test('treats a cancellation as refused if the subscription in the response is still active', async () => {
-  const { answers, send, subscription } = await hamish();
-  const customerSubscription = { id: cellaro, statusCode: 'Active' };
-  answers['POST account/cancel-customer-subscription'] = { data: { customerSubscription } };
+  const { responses, send, subscription } = await signInHamish();
+  const customerSubscription = { id: cellaroId, statusCode: 'Active' };
+  responses['POST account/cancel-customer-subscription'] = { data: { customerSubscription } };
   const progress = await send(new SubscriptionEventCancel(subscription()));
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['refused', false]);
 });
 
 test('finds a cancellation in the list of subscriptions if its response and the next case are lost', async () => {
-  const customer = await hamish();
+  const customer = await signInHamish();
   const { control, send, subscription } = customer;
   const path = kinds['cancellation']![0];
-  loseCaseAfter(customer, path);
+  failNextCaseAfter(customer, path);
   await control('fault', { method: 'POST', path, fault: 'lost' });
   jest.useFakeTimers();
   const progress = await send(new SubscriptionEventCancel(subscription()));
@@ -472,9 +480,9 @@ test('finds a cancellation in the list of subscriptions if its response and the 
 });
 
 test('reloads the list of subscriptions if a change was applied while the list was loading', async () => {
-  const { bloc, changes, hold, send, subscription } = await hamish();
+  const { bloc, changes, holdResponses, send, subscription } = await signInHamish();
   const previous = bloc.subscriptionsResponse;
-  const release = hold('GET account/subscriptions');
+  const release = holdResponses('GET account/subscriptions');
   bloc.emitEvent(new SubscriptionEventFetch());
   await send(new SubscriptionEventEdit(subscription(), { frequency: 3 }));
   // The app requests the list three times, since the change also loads it.
@@ -485,13 +493,13 @@ test('reloads the list of subscriptions if a change was applied while the list w
 });
 
 test('keeps changed settings that the response omits, and sends them again with the next change', async () => {
-  const { answers, bloc, ownResponse, send, subscription } = await hamish();
+  const { responses, bloc, ownResponse, send, subscription } = await signInHamish();
   const path = 'POST account/update-customer-subscription';
-  answers[path] = async (request) => {
+  responses[path] = async (request) => {
     await ownResponse(request);
-    return { data: { customerSubscription: { id: cellaro } } };
+    return { data: { customerSubscription: { id: cellaroId } } };
   };
-  answers[readCase()] = { status: 502 };
+  responses[nextCaseCall()] = { status: 502 };
   const [red] = withEditableSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
   const definedSplitTypes = [Object.assign(red!, { quantity: 12 })];
   await send(
@@ -504,7 +512,7 @@ test('keeps changed settings that the response omits, and sends them again with 
 });
 
 test('leaves the next case unchanged if the back end refuses a change of all cases', async () => {
-  const { allAddresses, changes, send, wines } = await hamish();
+  const { allAddresses, changes, send, wines } = await signInHamish();
   const shippingAddress = allAddresses[3];
   await send(new SubscriptionEventChangeCaseDetails(wines(), { shippingAddress }, true));
   expect(changes()).toEqual(['POST account/update-customer-subscription']);
@@ -512,7 +520,7 @@ test('leaves the next case unchanged if the back end refuses a change of all cas
 });
 
 test('skips a case, restores it, then cancels the subscription and sends the reason', async () => {
-  const customer = await hamish(880_000 + 51_008);
+  const customer = await signInHamish(880_000 + 51_008);
   const { bloc, changes, control, reports, send, subscription, wines } = customer;
   await send(new SubscriptionEventSkip(subscription()));
   expect(wines().canUnskipSubscription).toBe(true);
@@ -528,35 +536,35 @@ test('skips a case, restores it, then cancels the subscription and sends the rea
   await control('fault', { method: 'POST', path, fault: 'code', value: 400 });
   await send(new SubscriptionEventCancelFeedback(cancelled, 22));
   expect(reports).toHaveLength(1);
-  const told = new SubscriptionEventCancelFeedback(cancelled, 23, 'Moving abroad');
-  expect(await send(told)).toEqual({ outcome: 'done' });
+  const feedback = new SubscriptionEventCancelFeedback(cancelled, 23, 'Moving abroad');
+  expect(await send(feedback)).toEqual({ outcome: 'done' });
   expect(changes()).toHaveLength(5);
   await statesAfter(bloc, new SubscriptionEventFetch());
   expect(bloc.subscriptionsResponse?.runningSubscriptions).toHaveLength(2);
 });
 
 describe('if the back end has no list for customers without subscriptions', () => {
-  const cancelling = 'account/cancel-customer-subscription';
-  const telling = 'account/update-customer-subscription';
+  const cancelPath = 'account/cancel-customer-subscription';
+  const feedbackPath = 'account/update-customer-subscription';
   test.each([
     [
       'sends the reason for a cancellation, even if the cancellation was slow',
-      cancelling,
+      cancelPath,
       { fault: 'slow', value: 3_000 },
     ],
     [
       'sends the reason for a cancellation if the response to the cancellation is lost',
-      cancelling,
+      cancelPath,
       { fault: 'lost' },
     ],
     [
       'shows no error if the response to the reason for a cancellation is lost',
-      telling,
+      feedbackPath,
       { fault: 'lost' },
     ],
     [
       'resends the reason for a cancellation if the first request never arrived',
-      telling,
+      feedbackPath,
       { fault: 'drop' },
     ],
   ])('%s', async (_, path, fault) => {

@@ -40,9 +40,9 @@ export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
   private readonly inFlight = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
   /** The case that the customer saw when making each change. "Retry" must not apply the change to a later case. */
-  private readonly shown = new WeakMap<SubscriptionChangeEvent, ShownCase>();
+  private readonly shownCases = new WeakMap<SubscriptionChangeEvent, ShownCase>();
   private readonly queue = new KeyedSerialQueue<number>();
-  private readonly sent = new IdempotentChanges<ChangeStep>();
+  private readonly idempotentChanges = new IdempotentChanges<ChangeStep>();
 
   constructor(
     private readonly bloc: EventReceiver,
@@ -54,25 +54,26 @@ export class SubscriptionChanges {
   }
 
   /** Sends a change. If the same change is already in flight, waits for its result instead. */
-  async *make(event: SubscriptionChangeEvent): AsyncGenerator<SubscriptionState> {
+  async *apply(event: SubscriptionChangeEvent): AsyncGenerator<SubscriptionState> {
     const { id } = event.customerSubscription;
     if (id === undefined) throw new Error('This subscription has no id');
-    const shares = this.latestLike(event);
-    if (shares) {
+    const existing = this.findSameInFlight(event);
+    if (existing) {
       // The change is already in flight, perhaps from a sheet that was closed and reopened. Wait for its result.
       this.progress.set(event, {});
-      const shared = await shares;
+      const shared = await existing;
       this.progress.set(event, shared);
       yield new SubscriptionState({ change: event, outcome: shared.outcome });
       return;
     }
     this.progress.set(event, {});
-    const shown = this.shown.get(event) ?? new ShownCase(this.store.subscriptionWinesCache.get(id));
-    this.shown.set(event, shown);
-    const work = this.queue.run(id, () => this.sendAll(id, event, shown));
-    this.inFlight.set(event, work);
+    const shownCase =
+      this.shownCases.get(event) ?? new ShownCase(this.store.subscriptionWinesCache.get(id));
+    this.shownCases.set(event, shownCase);
+    const sending = this.queue.run(id, () => this.sendAll(id, event, shownCase));
+    this.inFlight.set(event, sending);
     yield new SubscriptionState({ change: event });
-    const progress = await work;
+    const progress = await sending;
     this.inFlight.delete(event);
     this.progress.set(event, progress);
     const { outcome } = progress;
@@ -81,8 +82,8 @@ export class SubscriptionChanges {
 
     // Reload the next case, because the back end derives values from the change, such as the next date. Also reload it
     // after a lost response, as the change may have been applied.
-    const canShow = isLoaded || outcome === 'lost';
-    if (!canShow || this.store.subscriptionWithId(id)?.isCancelled) return;
+    const mayHaveChanged = isLoaded || outcome === 'lost';
+    if (!mayHaveChanged || this.store.subscriptionWithId(id)?.isCancelled) return;
     const load = () => this.store.loadNextCase(id, this.callerOf(event), silent);
     let subscriptionWines = await load();
     if (!subscriptionWines) {
@@ -96,7 +97,7 @@ export class SubscriptionChanges {
    * Returns the latest change in flight of this kind, if it has the same values. Ignores earlier changes: after changes
    * to A and then to B, another change to A must still be sent.
    */
-  private latestLike(event: SubscriptionChangeEvent): Promise<ChangeProgress> | undefined {
+  private findSameInFlight(event: SubscriptionChangeEvent): Promise<ChangeProgress> | undefined {
     const latest = [...this.inFlight].findLast(
       ([other]) =>
         other.constructor === event.constructor &&
@@ -114,10 +115,10 @@ export class SubscriptionChanges {
   private async sendAll(
     id: number,
     event: SubscriptionChangeEvent,
-    shown: ShownCase,
+    shownCase: ShownCase,
   ): Promise<ChangeProgress> {
     try {
-      const steps = new ChangeSteps(this.store, id, event.customerSubscription, shown);
+      const steps = new ChangeSteps(this.store, id, event.customerSubscription, shownCase);
       for (const step of stepsOf(event, steps)) {
         const progress = await this.send(id, event, step);
         if (progress.outcome !== 'done') return progress;
@@ -137,7 +138,7 @@ export class SubscriptionChanges {
     const caller = this.callerOf(event);
     let refusal: string | undefined;
     const options: SubscriptionChangeOptions = {
-      onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
+      onChanged: (changed) => this.store.applyChange(id, event.customerSubscription, changed),
       // Refusals are shown where the customer made the change. The panel for the cancellation reason closes before the
       // reason is sent, so its errors appear in a dialog instead.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
@@ -147,27 +148,32 @@ export class SubscriptionChanges {
         }),
       }),
     };
-    const outcome = await this.sent.make({
-      idempotencyKey: `${id} ${step.name}`,
+    const outcome = await this.idempotentChanges.apply({
+      idempotencyKey: `${id} ${step.idempotencyKey}`,
       caller,
       before: step,
-      isApplied: (first) => this.checkApplied(id, event, first),
+      isApplied: (previousStep) => this.checkApplied(id, event, previousStep),
       send: (changeOptions) =>
         readModifyWrite(
-          (readOptions) => this.readFor(step, id, caller, readOptions),
+          (readOptions) => this.loadRecordsFor(step, id, caller, readOptions),
           async ({ latest, nextCase }) =>
             (nextCase && step.before?.(nextCase, caller)) ??
             step.send(caller, { ...changeOptions, ...options }, latest),
         ),
     });
     if (outcome !== 'done') return { outcome, ...(refusal !== undefined && { refusal }) };
-    step.keep?.();
-    this.store.keepChange(id, event.customerSubscription);
+    step.applyToRecords?.();
+    this.store.applyChange(id, event.customerSubscription);
     return { outcome };
   }
 
   /** Loads the records that a step depends on, in parallel. */
-  private async readFor(step: ChangeStep, id: number, caller: Caller, options: BackgroundOptions) {
+  private async loadRecordsFor(
+    step: ChangeStep,
+    id: number,
+    caller: Caller,
+    options: BackgroundOptions,
+  ) {
     const [nextCase, all] = await Promise.all([
       step.before ? this.store.loadNextCase(id, caller, options) : undefined,
       step.sendsSettings ? SubscriptionService.instance().readSubscriptions(caller, options) : [],

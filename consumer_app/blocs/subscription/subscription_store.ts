@@ -26,7 +26,7 @@ interface LoadOptions extends BackgroundOptions {
 export interface TransferredSubscriptions {
   readonly ids: readonly number[];
   /** The fields of a subscription or its next case that can contain the id of the card or address. */
-  readonly names: readonly string[];
+  readonly fields: readonly string[];
   readonly from: number | undefined;
   readonly to: number | undefined;
 }
@@ -36,9 +36,9 @@ export class SubscriptionStore {
   subscriptionsResponse: SubscriptionsResponse | undefined;
   /** The next cases, by the id of the customer's subscription. A case that failed to load has the value `undefined`. */
   readonly subscriptionWinesCache = new Map<number, SubscriptionWinesResponse | undefined>();
-  private readonly lists = new RequestSequence();
+  private readonly listRequests = new RequestSequence();
   private readonly changes = new RevisionTracker();
-  private readonly nextCases = new Map<number, RequestSequence>();
+  private readonly caseRequests = new Map<number, RequestSequence>();
 
   listedSubscription(id: number | undefined): CustomerSubscription | undefined {
     return withId(this.subscriptionsResponse?.customerSubscriptionList, id);
@@ -58,8 +58,8 @@ export class SubscriptionStore {
     caller: Caller,
     { isWanted = always, ...options }: LoadOptions = {},
   ): Promise<SubscriptionsResponse | undefined> {
-    const answer = this.lists.begin();
-    const asked = this.changes.now();
+    const request = this.listRequests.begin();
+    const revision = this.changes.now();
     const response = await SubscriptionService.instance().fetchCustomerSubscriptions(
       caller,
       options,
@@ -67,12 +67,13 @@ export class SubscriptionStore {
     if (!response || !isWanted()) return undefined;
     // If a change was applied while the list was loading, the response can have the previous settings. Reload it
     // instead of just dropping it, since it can also have new data, such as a new address.
-    if (this.changes.hasChangedSince(asked)) return this.loadList(caller, { isWanted, ...options });
+    if (this.changes.hasChangedSince(revision))
+      return this.loadList(caller, { isWanted, ...options });
     // A response can lack the list because of a server error. Then keep the list that was loaded before.
     const isKnown = this.subscriptionsResponse?.customerSubscriptionList !== undefined;
-    if ((response.customerSubscriptionList || !isKnown) && answer.keep()) {
+    if ((response.customerSubscriptionList || !isKnown) && request.accept()) {
       this.subscriptionsResponse = response;
-      Reservations.instance().hold(response.customerSubscriptionList ?? []);
+      Reservations.instance().updateFrom(response.customerSubscriptionList ?? []);
       for (const { id } of response.customerSubscriptionList ?? []) this.shareSubscription(id);
     }
     return this.subscriptionsResponse;
@@ -89,9 +90,9 @@ export class SubscriptionStore {
   ): Promise<SubscriptionWinesResponse | undefined> {
     const { subscriptionWinesCache: cache } = this;
     if (!cache.get(id)) cache.delete(id);
-    const answers = this.nextCases.get(id) ?? new RequestSequence();
-    this.nextCases.set(id, answers);
-    const answer = answers.begin();
+    const requests = this.caseRequests.get(id) ?? new RequestSequence();
+    this.caseRequests.set(id, requests);
+    const request = requests.begin();
     const winesResponse = await SubscriptionService.instance().fetchSubscriptionWines(
       id,
       caller,
@@ -100,13 +101,13 @@ export class SubscriptionStore {
     // Ignore a response with the case of another subscription.
     const wines = winesResponse?.customerSubscription?.id === id ? winesResponse : undefined;
     if (!isWanted()) return undefined;
-    if (wines && answer.keep()) {
+    if (wines && request.accept()) {
       const listed = this.listedSubscription(id);
       if (listed && wines.customerSubscription) assignDefined(listed, wines.customerSubscription);
       cache.set(id, wines);
       this.shareSubscription(id);
       HomeBloc.instance().emitEvent(new HomeEventSetNextCase(wines));
-    } else if (!cache.has(id) && answer.isLatest()) cache.set(id, undefined);
+    } else if (!cache.has(id) && request.isLatest()) cache.set(id, undefined);
     return wines && cache.get(id);
   }
 
@@ -119,34 +120,42 @@ export class SubscriptionStore {
   }
 
   /**
-   * Applies a change of a subscription to all its loaded records. `newer` is the subscription in the response. Marks
+   * Applies a change of a subscription to all its loaded records. `response` is the subscription in the response. Marks
    * loads in flight as stale, since they can return the previous settings.
    */
-  keepChange(id: number, given: CustomerSubscription, newer?: CustomerSubscription): void {
-    const held = new Set([given, this.subscriptionWithId(id), this.listedSubscription(id)]);
+  applyChange(
+    id: number,
+    subscription: CustomerSubscription,
+    response?: CustomerSubscription,
+  ): void {
+    const records = new Set([
+      subscription,
+      this.subscriptionWithId(id),
+      this.listedSubscription(id),
+    ]);
     // The response can lack unchanged values, so keep the current ones.
-    for (const each of held) if (each && newer) assignDefined(each, newer);
-    Reservations.instance().hold([this.subscriptionWithId(id) ?? given]);
-    this.changes.note();
+    for (const each of records) if (each && response) assignDefined(each, response);
+    Reservations.instance().updateFrom([this.subscriptionWithId(id) ?? subscription]);
+    this.changes.recordChange();
     const nextCase = this.subscriptionWinesCache.get(id);
     if (!nextCase) return;
-    this.nextCases.get(id)?.begin().keep();
+    this.caseRequests.get(id)?.begin().accept();
     if (nextCase.customerSubscription?.isCancelled)
       HomeBloc.instance().emitEvent(new HomeEventSetNextCase(nextCase));
   }
 
   /** Updates the loaded records after subscriptions were moved from one card or address to another. */
-  applyTransfer({ from, ids, names, to }: TransferredSubscriptions): void {
+  applyTransfer({ fields, from, ids, to }: TransferredSubscriptions): void {
     for (const id of ids) {
       const subscription = this.subscriptionWithId(id);
       const nextCase = this.subscriptionWinesCache.get(id);
       for (const record of [subscription, nextCase?.batchMembership]) {
         const previous = Object.entries(record ?? {}).filter(
-          ([name, value]) => names.includes(name) && value === from,
+          ([name, value]) => fields.includes(name) && value === from,
         );
         if (record) Object.assign(record, Object.fromEntries(previous.map(([name]) => [name, to])));
       }
-      if (subscription) this.keepChange(id, subscription);
+      if (subscription) this.applyChange(id, subscription);
     }
   }
 }

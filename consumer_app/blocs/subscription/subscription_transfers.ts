@@ -18,8 +18,8 @@ export interface SubscriptionTransfer extends TransferredSubscriptions {
 export class SubscriptionTransfers {
   isInFlight = false;
 
-  async make({ caller, send, ...moved }: SubscriptionTransfer) {
-    const { from, ids, names } = moved;
+  async apply({ caller, send, ...transfer }: SubscriptionTransfer) {
+    const { fields, from, ids } = transfer;
     this.isInFlight = true;
     let refusal: string | undefined;
     const isApplied = async () => {
@@ -28,7 +28,7 @@ export class SubscriptionTransfers {
       return list?.customerSubscriptionList
         ?.filter(({ id }) => id !== undefined && ids.includes(id))
         .every((each) =>
-          Object.entries(each).every(([name, value]) => value !== from || !names.includes(name)),
+          Object.entries(each).every(([name, value]) => value !== from || !fields.includes(name)),
         );
     };
     try {
@@ -39,7 +39,7 @@ export class SubscriptionTransfers {
         }),
       });
       const bloc = SubscriptionBloc.instance();
-      if (outcome === 'done') bloc.applyTransfer(moved);
+      if (outcome === 'done') bloc.applyTransfer(transfer);
       if (outcome === 'done' || outcome === 'lost')
         bloc.emitEvent(followUp(new SubscriptionEventFetch(true), caller.event));
       return { outcome, refusal };

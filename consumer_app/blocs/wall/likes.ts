@@ -10,13 +10,13 @@ import { OptimisticValue } from '../pieces/optimistic_value';
 import { WallPostState } from '../states/bloc_wall_post_state';
 
 /** Whether the customer likes each post, updated optimistically. Shared by all walls. */
-const choices = new WeakMap<WallPost, OptimisticValue>();
+const likesByPost = new WeakMap<WallPost, OptimisticValue>();
 
 /**
  * True while a like, or its removal, is being saved. A post that loads during this time can still have the previous
  * value.
  */
-export const isLikeInFlight = (post: WallPost): boolean => choices.get(post)?.isSaving ?? false;
+export const isLikeInFlight = (post: WallPost): boolean => likesByPost.get(post)?.isSaving ?? false;
 
 /**
  * Returns the customers who like a post. While the customer's own like is being saved, the response can be outdated.
@@ -33,21 +33,21 @@ export async function fetchLikers(post: WallPost, caller: Caller): Promise<Custo
 
 /** Saves likes. Updates the post and its number of likes optimistically. */
 export class Likes {
-  constructor(private readonly noteChange: (post: WallPost) => void) {}
+  constructor(private readonly publishChange: (post: WallPost) => void) {}
 
   toggle(event: WallPostEventToggleLikeStatus, caller: Caller): AsyncGenerator<WallPostState> {
     const { liked, post } = event;
-    const choice = this.toggleFor(post);
-    return choice.choose(liked, caller, (outcome) => {
-      this.show(post, choice.shown);
+    const toggle = this.toggleFor(post);
+    return toggle.choose(liked, caller, (outcome) => {
+      this.updatePost(post, toggle.shown);
       return new WallPostState({ event, hasNetworkFailure: outcome && outcome !== 'done' });
     });
   }
 
   private toggleFor(post: WallPost): OptimisticValue {
     const { id = 0, liked = false } = post;
-    const choice =
-      choices.get(post) ??
+    const toggle =
+      likesByPost.get(post) ??
       new OptimisticValue(liked, {
         save: (like, caller, changeOptions) =>
           changeAtBackEnd(caller, 'post', path`wall/${id}/review-comment`, {
@@ -57,17 +57,17 @@ export class Likes {
           }),
         read: async (caller) => (await WallService.instance().fetchPost(id, caller))?.liked,
       });
-    choices.set(post, choice);
+    likesByPost.set(post, toggle);
     // If a reload has changed `liked` since the last tap, start from the reloaded value.
-    if (choice.shown !== liked) choice.setSaved(liked);
-    return choice;
+    if (toggle.shown !== liked) toggle.setSaved(liked);
+    return toggle;
   }
 
-  private show(post: WallPost, liked: boolean): void {
+  private updatePost(post: WallPost, liked: boolean): void {
     if (liked !== (post.liked ?? false)) {
       post.liked = liked;
       post.likes = Math.max(0, (post.likes ?? 0) + (liked ? 1 : -1));
     }
-    this.noteChange(post);
+    this.publishChange(post);
   }
 }

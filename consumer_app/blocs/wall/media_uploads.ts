@@ -9,7 +9,7 @@ import type { NewPost } from '../events/bloc_wall_post_event';
 /** Uploads the photos and the film of a post to the services that store them. */
 export class MediaUploads {
   /** The names that the services have given to uploaded files. A retry uses them instead of uploading again. */
-  private readonly stored = new WeakMap<MediaFile, string>();
+  private readonly uploadedNames = new WeakMap<MediaFile, string>();
 
   /**
    * Uploads the photos and the film of a post. Returns the fields that refer to them in the request that sends the
@@ -23,11 +23,11 @@ export class MediaUploads {
     const imageKeys: string[] = [];
     try {
       for (const image of images ?? []) {
-        const key = await this.store(image, () => dio.uploadImage(image, kPolicy, kSignature));
-        if (key === undefined) return this.refuse(caller);
+        const key = await this.uploadOnce(image, () => dio.uploadImage(image, kPolicy, kSignature));
+        if (key === undefined) return this.reportUnreadablePhoto(caller);
         imageKeys.push(key);
       }
-      const film = video && (await this.store(video, () => dio.uploadVideo(video)));
+      const film = video && (await this.uploadOnce(video, () => dio.uploadVideo(video)));
       return {
         ...(images && { imageKey: imageKeys.join(',') }),
         ...(video && { pandaVideoId: film }),
@@ -38,14 +38,14 @@ export class MediaUploads {
     }
   }
 
-  private async store(file: MediaFile, send: () => Promise<string | undefined>) {
-    const name = this.stored.get(file) ?? (await send());
-    if (name !== undefined) this.stored.set(file, name);
+  private async uploadOnce(file: MediaFile, send: () => Promise<string | undefined>) {
+    const name = this.uploadedNames.get(file) ?? (await send());
+    if (name !== undefined) this.uploadedNames.set(file, name);
     return name;
   }
 
-  /** Shows the error that a photo can't be read. Offers no "Retry", because another attempt would fail, too. */
-  private refuse(caller: Caller): undefined {
-    HttpService.instance().tellCustomer(wallUploadTexts.unreadablePhoto, caller);
+  /** Offers no "Retry", because another attempt would fail, too. */
+  private reportUnreadablePhoto(caller: Caller): undefined {
+    HttpService.instance().showError(wallUploadTexts.unreadablePhoto, caller);
   }
 }

@@ -25,7 +25,7 @@ const postCall = 'POST wall/customer/emma-harding/post-comment';
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-async function writer() {
+async function openWall() {
   const shop = await shopWithUploads();
   const bloc = new WallPostBloc();
   const send = async (event: WallPostEventPostToWall): Promise<WallPostState> => {
@@ -34,41 +34,43 @@ async function writer() {
     return bloc.currentState!;
   };
   const { walls } = shop.shop.shop;
-  const standing = () => walls.all.filter((post) => post.comment === customerTextToHtml(comment));
+  const matchingPosts = () =>
+    walls.all.filter((post) => post.comment === customerTextToHtml(comment));
   const post = (extras: Partial<NewPost> = {}) =>
     new WallPostEventPostToWall({ ...emma, comment, ...extras });
   /** The errors shown to the customer, each with the event that "Retry" would send. */
-  const told = () =>
+  const shownErrors = () =>
     (shop.reports as AuthenticationEventNetworkError[]).map(({ error, request }) => [
       error,
       request.event,
     ]);
-  return { ...shop, bloc, post, send, standing, told, walls };
+  return { ...shop, bloc, post, send, matchingPosts, shownErrors, walls };
 }
 
-/** Returns a handler that loses one request before the back end receives it. Before that, `after` requests succeed. */
+/** Returns a handler that loses one request before the back end receives it. Before that, `successCount` requests succeed. */
 const failingOnce =
   (
     ownResponse: (request: never) => Promise<{ body: string; status: number }>,
-    after = 0,
+    successCount = 0,
   ): ResponseOrHandler =>
   async (request) => {
-    if (after-- === 0) noResponse();
+    if (successCount-- === 0) noResponse();
     const { body, status } = await ownResponse(request as never);
     return { body, status };
   };
 
 test('sends a post on "Retry" after its page was closed, but not if another customer has signed in', async () => {
-  const { answers, bloc, ownResponse, post, send, standing, told, walls } = await writer();
-  answers['GET newwall/customer/emma-harding'] = failingOnce(ownResponse);
+  const { responses, bloc, matchingPosts, ownResponse, post, send, shownErrors, walls } =
+    await openWall();
+  responses['GET newwall/customer/emma-harding'] = failingOnce(ownResponse);
   const event = post();
   bloc.emitEvent(event);
   bloc.dispose();
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(told()).toEqual([[unreachable, event]]);
+  expect(shownErrors()).toEqual([[unreachable, event]]);
   jest.spyOn(console, 'log').mockImplementation();
   await send(event);
-  expect(standing()).toHaveLength(1);
+  expect(matchingPosts()).toHaveLength(1);
 
   endLifetime('customer');
   await send(post({ comment: 'Mine!' }));
@@ -76,14 +78,14 @@ test('sends a post on "Retry" after its page was closed, but not if another cust
 });
 
 test('drops a post if another customer signs in while its photo is uploaded', async () => {
-  const { bloc, hold, post, standing } = await writer();
-  const release = hold('POST api/store/S3');
+  const { bloc, holdResponses, matchingPosts, post } = await openWall();
+  const release = holdResponses('POST api/store/S3');
   bloc.emitEvent(post({ images: [photoNamed('one.jpg')] }));
   await jest.advanceTimersByTimeAsync(1_000);
   endLifetime('customer');
   void release(0);
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(standing()).toHaveLength(0);
+  expect(matchingPosts()).toHaveLength(0);
 });
 
 test.each([
@@ -94,21 +96,22 @@ test.each([
   ['the post', postCall, 0],
 ])(
   'resends a post without repeating its finished uploads when the customer retries after the failure of %s',
-  async (_, call, after) => {
-    const { answers, calls, ownResponse, post, send, standing, told } = await writer();
-    answers[call] = failingOnce(ownResponse, after);
+  async (_, call, successCount) => {
+    const { responses, calls, matchingPosts, ownResponse, post, send, shownErrors } =
+      await openWall();
+    responses[call] = failingOnce(ownResponse, successCount);
     const track = jest.spyOn(HeapService.instance(), 'track');
     const images = [photoNamed('one.jpg'), photoNamed('two.jpg')];
     const event = post({ images, video: { uri: 'file:///film.mov' } });
     expect(await send(event)).toMatchObject({ event, hasNetworkFailure: true, isPosting: false });
-    expect(told()).toEqual([[unreachable, event]]);
-    expect(standing()).toHaveLength(0);
+    expect(shownErrors()).toEqual([[unreachable, event]]);
+    expect(matchingPosts()).toHaveLength(0);
     // Analytics receive the failure without the text of the post.
     const tracked = track.mock.calls.map(([name, { properties } = {}]) => [name, properties?.()]);
     expect(JSON.stringify(tracked)).toMatch(/^(?!.*Found).*exception/);
 
     expect(await send(event)).toMatchObject({ event, postSubmitted: true });
-    expect(standing().map(({ media }) => media.map(({ mediaId }) => mediaId))).toEqual([
+    expect(matchingPosts().map(({ media }) => media.map(({ mediaId }) => mediaId))).toEqual([
       [
         expect.stringMatching(/^picture/),
         expect.stringMatching(/^picture/),
@@ -135,25 +138,25 @@ test.each([
     { fault: 'late', value: 15_000 },
     [false, true],
   ],
-])('adds a post to the wall once when %s', async (_, fault, tries) => {
-  const { control, post, reports, send, standing, walls } = await writer();
+])('adds a post to the wall once when %s', async (_, fault, successes) => {
+  const { control, matchingPosts, post, reports, send, walls } = await openWall();
   // The wall already has an older post with the same text.
   const author = 'emma-harding';
   walls.add({ kind: 'customer', urlString: author, author, comment: customerTextToHtml(comment) });
   await control('fault', { method: 'POST', path: postCall.slice(5), ...fault });
   // Whether each attempt was successful. After an error, the customer sends the same text again.
   const outcomes = [];
-  for (const _ of tries) {
+  for (const _ of successes) {
     outcomes.push((await send(post())).postSubmitted);
     await jest.advanceTimersByTimeAsync(5_000);
   }
-  expect(outcomes).toEqual(tries);
-  expect(reports).toHaveLength(tries.length - 1);
-  expect(standing()).toHaveLength(2);
+  expect(outcomes).toEqual(successes);
+  expect(reports).toHaveLength(successes.length - 1);
+  expect(matchingPosts()).toHaveLength(2);
 });
 
 test('counts a reply, and deletes its draft, even if the page was closed', async () => {
-  const { bloc, post, send, walls } = await writer();
+  const { bloc, post, send, walls } = await openWall();
   const drafts = DraftRepliesSingleton.instance();
   const thread = walls.all.find((each) => each.comment.includes('Picking began'))!;
   const parentPost = new WallPost({
@@ -172,19 +175,19 @@ test('counts a reply, and deletes its draft, even if the page was closed', async
 });
 
 test('prompts for the password if the session has expired, then sends the post', async () => {
-  const { bloc, control, password, post, reports, session, standing } = await writer();
-  password.signIn = () => session.login(demoCustomer.password);
+  const { bloc, control, matchingPosts, passwordPrompt, post, reports, session } = await openWall();
+  passwordPrompt.signIn = () => session.login(demoCustomer.password);
   await control('expire');
   const states = await statesAfter(bloc, post({ images: [photoNamed('one.jpg')] }));
   expect(states).toMatchObject([{ isPosting: true }, { postSubmitted: true }]);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
-  expect(standing()).toHaveLength(1);
+  expect(matchingPosts()).toHaveLength(1);
 });
 
 test("adds no post if one of its photos can't be read", async () => {
-  const { post, send, standing, told } = await writer();
+  const { matchingPosts, post, send, shownErrors } = await openWall();
   const event = post({ images: [{ uri: 'file:///notes.txt' }] });
   expect((await send(event)).hasNetworkFailure).toBe(true);
-  expect(told()).toEqual([[expect.stringMatching('photos could not be read'), undefined]]);
-  expect(standing()).toHaveLength(0);
+  expect(shownErrors()).toEqual([[expect.stringMatching('photos could not be read'), undefined]]);
+  expect(matchingPosts()).toHaveLength(0);
 });

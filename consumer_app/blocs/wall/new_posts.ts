@@ -22,19 +22,19 @@ interface Attempt {
   /**
    * The ids of the customer's earlier posts with the same text. A post with this text and any other id is the new one.
    */
-  readonly formerIds: ReadonlySet<number | undefined>;
+  readonly earlierIds: ReadonlySet<number | undefined>;
 }
 
 /** The wall or thread that a post is for. If there is a `parentPost`, this is the thread of that post. */
-type Place = Omit<NewPost, 'comment'>;
+type Destination = Omit<NewPost, 'comment'>;
 
-const isSamePlace = (one: Place, other: Place): boolean =>
+const hasSameDestination = (one: Destination, other: Destination): boolean =>
   one.urlString === other.urlString &&
   one.wallPostType === other.wallPostType &&
   one.parentPost?.id === other.parentPost?.id;
 
 const isSame = (one: NewPost, other: NewPost): boolean =>
-  one.comment === other.comment && isSamePlace(one, other);
+  one.comment === other.comment && hasSameDestination(one, other);
 
 /**
  * Sends new posts, and prevents duplicates after a lost response. To check whether a post was added, loads its wall or
@@ -47,7 +47,7 @@ export class NewPosts {
   private readonly uploads = new MediaUploads();
   private readonly isSameCustomer = createCustomerGuard();
   /** Attempts to post whose result is unknown. */
-  private readonly uncertain = new Set<Attempt>();
+  private readonly unresolved = new Set<Attempt>();
 
   /** Posts in flight. Each promise resolves to true if the post was added. */
   private readonly inFlight = new InFlight<NewPost, boolean>();
@@ -57,24 +57,24 @@ export class NewPosts {
    */
   send(post: NewPost, caller: Caller): Promise<boolean> {
     const previous = this.inFlight.findBy((each) => isSame(each, post));
-    return previous ?? this.inFlight.share(post, () => this.make(post, caller));
+    return previous ?? this.inFlight.share(post, () => this.sendOnce(post, caller));
   }
 
   /**
    * Finds a post that is in flight to this wall or thread, so that a reopened page can wait for it. The promise
    * resolves to true if the post was added.
    */
-  findInFlight(place: Place): Promise<boolean> | undefined {
-    return this.inFlight.findBy((post) => isSamePlace(post, place));
+  findInFlight(destination: Destination): Promise<boolean> | undefined {
+    return this.inFlight.findBy((post) => hasSameDestination(post, destination));
   }
 
-  private async make(post: NewPost, caller: Caller): Promise<boolean> {
-    const ids = await this.findSame(post, caller, { allowReauthCancel: 'inPlace' });
+  private async sendOnce(post: NewPost, caller: Caller): Promise<boolean> {
+    const ids = await this.findSamePostIds(post, caller, { allowReauthCancel: 'inPlace' });
     if (!ids) return false;
-    const previous = [...this.uncertain].find((attempt) => isSame(attempt.post, post));
-    const attempt = previous ?? { post, formerIds: new Set(ids) };
-    if (this.isMade(attempt, ids)) {
-      this.uncertain.delete(attempt);
+    const previous = [...this.unresolved].find((attempt) => isSame(attempt.post, post));
+    const attempt = previous ?? { post, earlierIds: new Set(ids) };
+    if (this.isAdded(attempt, ids)) {
+      this.unresolved.delete(attempt);
       return true;
     }
     const media = await this.uploads.send(post, caller);
@@ -85,7 +85,7 @@ export class NewPosts {
   private async submit(attempt: Attempt, media: object, caller: Caller): Promise<boolean> {
     const { comment, parentPost, urlString, wallPostType } = attempt.post;
     const wall = path`wall/${wallPostTypeMapping[wallPostType]}/${urlString}/post-comment`;
-    this.uncertain.add(attempt);
+    this.unresolved.add(attempt);
     const outcome = await changeAtBackEnd(caller, 'post', wall, {
       query: {
         source: 'FIRE',
@@ -95,28 +95,32 @@ export class NewPosts {
       },
       logRequestParams: false,
       isApplied: async () => {
-        const ids = await this.findSame(attempt.post, caller, silent);
-        return ids && this.isMade(attempt, ids);
+        const ids = await this.findSamePostIds(attempt.post, caller, silent);
+        return ids && this.isAdded(attempt, ids);
       },
     });
-    if (outcome !== 'lost') this.uncertain.delete(attempt);
+    if (outcome !== 'lost') this.unresolved.delete(attempt);
     return outcome === 'done';
   }
 
-  private isMade({ formerIds }: Attempt, ids: readonly (number | undefined)[]): boolean {
-    return ids.some((id) => !formerIds.has(id));
+  private isAdded({ earlierIds }: Attempt, ids: readonly (number | undefined)[]): boolean {
+    return ids.some((id) => !earlierIds.has(id));
   }
 
   /** Returns the ids of the customer's newest posts with this text, on the same wall or thread. */
-  private async findSame({ comment, ...place }: NewPost, caller: Caller, options: ReadOptions) {
+  private async findSamePostIds(
+    { comment, ...destination }: NewPost,
+    caller: Caller,
+    options: ReadOptions,
+  ) {
     const { urlString } = AuthService.instance();
-    return (await this.readNewest(place, caller, { ...pollOptions, ...options }))
+    return (await this.fetchNewest(destination, caller, { ...pollOptions, ...options }))
       ?.filter((post) => post.posterUrl === urlString && isSameText(post.comment, comment))
       .map(({ id }) => id);
   }
 
-  private async readNewest(
-    { parentPost, ...wall }: Place,
+  private async fetchNewest(
+    { parentPost, ...wall }: Destination,
     caller: Caller,
     options: ReadOptions,
   ): Promise<WallPost[] | undefined> {

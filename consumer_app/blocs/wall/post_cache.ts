@@ -10,13 +10,13 @@ type ChangeKind = 'changed' | 'moved' | 'deleted';
 
 interface PostChange {
   readonly post: WallPost;
-  readonly what: ChangeKind;
+  readonly kind: ChangeKind;
   /** The bloc that made the change. It has already updated its own wall. */
-  readonly by: object;
+  readonly source: object;
 }
 
 /** Call after changing a post, to update the other walls. */
-export type NoteChange = (post: WallPost, what?: ChangeKind) => void;
+export type PublishChange = (post: WallPost, kind?: ChangeKind) => void;
 
 /**
  * Shares one record per post, so that all walls and threads show the same likes, counts and texts. Ignores stale
@@ -35,27 +35,27 @@ export class PostCache {
   private readonly queue = new KeyedSerialQueue<WallPost>();
 
   /**
-   * Returns the current revision. Call this before loading posts, and pass the revision to `adopt`, which detects stale
+   * Returns the current revision. Call this before loading posts, and pass the revision to `merge`, which detects stale
    * records.
    */
-  begin(): number {
+  currentRevision(): number {
     return this.changes.now();
   }
 
   /**
    * Returns the shared records of loaded posts, without deleted posts. Updates a record only if the customer hasn't
-   * changed the post since `begin()`, and no like of the post is being saved.
+   * changed the post since `currentRevision()`, and no like of the post is being saved.
    */
-  adopt(loaded: readonly WallPost[], begun: number): WallPost[] {
+  merge(loaded: readonly WallPost[], revision: number): WallPost[] {
     return loaded.flatMap((post) => {
       if (post.id === undefined) return post;
       // Leave out deleted posts. A response that was requested before the deletion can still contain them.
       if (this.isDeleted(post.id)) return [];
-      const known = this.posts.get(post.id);
-      if (!known) this.posts.set(post.id, post);
-      else if (!isLikeInFlight(known) && !this.changes.hasChangedSince(begun, post.id))
-        Object.assign(known, post);
-      return known ?? post;
+      const sharedPost = this.posts.get(post.id);
+      if (!sharedPost) this.posts.set(post.id, post);
+      else if (!isLikeInFlight(sharedPost) && !this.changes.hasChangedSince(revision, post.id))
+        Object.assign(sharedPost, post);
+      return sharedPost ?? post;
     });
   }
 
@@ -75,10 +75,10 @@ export class PostCache {
    * Notifies all walls that a post was changed. Call this after each change to the post's record, even while the back
    * end is still saving the change.
    */
-  noteChange(change: PostChange): void {
+  publishChange(change: PostChange): void {
     const { id } = change.post;
-    if (id !== undefined) this.changes.note(id);
-    if (change.what === 'deleted') this.deletedIds.add(id);
+    if (id !== undefined) this.changes.recordChange(id);
+    if (change.kind === 'deleted') this.deletedIds.add(id);
     this.state.publish(change);
   }
 }

@@ -19,7 +19,7 @@ import type {
   WallPostEventToggleLikeStatus,
 } from '../events/bloc_wall_post_event';
 import type { WallPostState } from '../states/bloc_wall_post_state';
-import type { PostCache, NoteChange } from './post_cache';
+import type { PostCache, PublishChange } from './post_cache';
 import { fetchLikers } from './likes';
 import { savePostFlag } from './post_flags';
 import type { PostFlag } from './post_flags';
@@ -46,11 +46,11 @@ const failed = { hasNetworkFailure: true };
 /** Sends new posts, and changes of existing ones. Updates the records once the back end has accepted a change. */
 export class PostChanges {
   constructor(
-    private readonly known: PostCache,
-    private readonly noteChange: NoteChange,
+    private readonly postCache: PostCache,
+    private readonly publishChange: PublishChange,
   ) {}
 
-  async make(event: PostEvent, caller: Caller): Promise<Outcome> {
+  async handle(event: PostEvent, caller: Caller): Promise<Outcome> {
     if (event instanceof WallPostEventPostToWall) return this.post(event, caller);
     const { post } = event;
     if (event instanceof WallPostEventGetLikes) {
@@ -58,11 +58,11 @@ export class PostChanges {
       return likers ? { likers } : failed;
     }
     if (event instanceof WallPostEventReportPost) return this.report(post, caller);
-    return this.known.enqueue(post, () => this.change(event, caller));
+    return this.postCache.enqueue(post, () => this.change(event, caller));
   }
 
   private async report(post: WallPost, caller: Caller): Promise<Outcome> {
-    const { beingReported } = this.known;
+    const { beingReported } = this.postCache;
     // Ignore a second tap: the page doesn't show that the report is already in flight.
     if (beingReported.has(post)) return undefined;
     beingReported.add(post);
@@ -77,23 +77,23 @@ export class PostChanges {
       // parent post, too.
       const { parentWallPost: parent } = event;
       const remove = () => this.delete(event, caller);
-      return parent ? this.known.enqueue(parent, remove) : remove();
+      return parent ? this.postCache.enqueue(parent, remove) : remove();
     }
     if (event instanceof WallPostEventEditPost) {
       const isDone = (await editPost(post, event.comment, caller)) === 'done';
-      if (isDone) this.noteChange(post);
+      if (isDone) this.publishChange(post);
       return isDone ? { postEdited: true } : failed;
     }
     if (event instanceof WallPostEventToggleSubscribeStatus) {
       const isUnsubscribed = event.unsubscribed;
-      return this.mark(post, 'unsubscribed', isUnsubscribed, caller, { isUnsubscribed });
+      return this.setFlag(post, 'unsubscribed', isUnsubscribed, caller, { isUnsubscribed });
     }
     if (event instanceof WallPostEventTogglePinned) {
-      return this.mark(post, 'pinned', event.pinned, caller, { isPinned: event.pinned });
+      return this.setFlag(post, 'pinned', event.pinned, caller, { isPinned: event.pinned });
     }
     event satisfies WallPostEventToggleFavourite;
     const isFavourite = event.favourite;
-    return this.mark(post, 'favourite', isFavourite, caller, { isFavourite });
+    return this.setFlag(post, 'favourite', isFavourite, caller, { isFavourite });
   }
 
   private async post({ newPost }: WallPostEventPostToWall, caller: Caller): Promise<Outcome> {
@@ -108,7 +108,7 @@ export class PostChanges {
       else drafts.dropMedia(newPost);
       return { postSubmitted: true };
     }
-    this.countReplies(parentPost, previousCount, 1);
+    this.updateReplyCount(parentPost, previousCount, 1);
     const drafts = DraftRepliesSingleton.instance();
     const { id = 0 } = parentPost;
     if (drafts.fetchDraft(id) === comment) drafts.deleteDraft(id);
@@ -119,33 +119,33 @@ export class PostChanges {
     { post, parentWallPost }: WallPostEventDeletePost,
     caller: Caller,
   ): Promise<Outcome> {
-    if (this.known.isDeleted(post.id)) return undefined;
+    if (this.postCache.isDeleted(post.id)) return undefined;
     const previousCount = parentWallPost?.replyCount;
     if ((await deletePost(post, parentWallPost, caller)) !== 'done') return failed;
-    this.noteChange(post, 'deleted');
-    if (parentWallPost) this.countReplies(parentWallPost, previousCount, -1);
+    this.publishChange(post, 'deleted');
+    if (parentWallPost) this.updateReplyCount(parentWallPost, previousCount, -1);
     return { postDeleted: true };
   }
 
-  private async mark(
+  private async setFlag(
     post: WallPost,
-    mark: PostFlag,
+    flag: PostFlag,
     value: boolean,
     caller: Caller,
-    done: Outcome,
+    successOutcome: Outcome,
   ): Promise<Outcome> {
     // Skip a repeated change. Customers can reopen the menu and tap again while the first request is in flight.
-    if (post[mark] === value) return undefined;
-    if ((await savePostFlag(post, mark, value, caller)) !== 'done') return failed;
-    this.noteChange(post, mark === 'pinned' ? 'moved' : 'changed');
-    return done;
+    if (post[flag] === value) return undefined;
+    if ((await savePostFlag(post, flag, value, caller)) !== 'done') return failed;
+    this.publishChange(post, flag === 'pinned' ? 'moved' : 'changed');
+    return successOutcome;
   }
 
   /** Adds `change` to the reply count of a post, unless a reload during the request has already updated the count. */
-  private countReplies(parent: WallPost, previousCount = 0, change: number): void {
+  private updateReplyCount(parent: WallPost, previousCount = 0, change: number): void {
     const { replyCount } = parent;
-    const isKnown = replyCount === undefined || replyCount === previousCount + change;
-    if (!isKnown) parent.replyCount = Math.max(0, replyCount + change);
-    this.noteChange(parent);
+    const isUpToDate = replyCount === undefined || replyCount === previousCount + change;
+    if (!isUpToDate) parent.replyCount = Math.max(0, replyCount + change);
+    this.publishChange(parent);
   }
 }

@@ -28,18 +28,18 @@ const requests = {
  */
 export async function savePostFlag(
   post: WallPost,
-  mark: PostFlag,
+  flag: PostFlag,
   value: boolean,
   caller: Caller,
 ): Promise<ChangeOutcome> {
-  const { address, query } = requests[mark](post, value);
+  const { address, query } = requests[flag](post, value);
   const outcome = await changeAtBackEnd(caller, 'post', address, {
     query,
     async isApplied() {
-      const found = await WallService.instance().fetchPost(post.id ?? 0, caller);
-      return found && found[mark] === value;
+      const latestPost = await WallService.instance().fetchPost(post.id ?? 0, caller);
+      return latestPost && latestPost[flag] === value;
     },
   });
-  if (outcome === 'done') post[mark] = value;
+  if (outcome === 'done') post[flag] = value;
   return outcome;
 }

@@ -19,8 +19,8 @@ export async function editPost(
     query: { wallPostId: id, editedComment },
     logRequestParams: false,
     async isApplied() {
-      const found = await WallService.instance().fetchPost(id, caller);
-      return found && isSameText(found.comment, editedComment);
+      const latestPost = await WallService.instance().fetchPost(id, caller);
+      return latestPost && isSameText(latestPost.comment, editedComment);
     },
   });
   if (outcome === 'done') post.comment = customerTextToHtml(editedComment);
@@ -35,11 +35,11 @@ export const deletePost = (
 ): Promise<ChangeOutcome> =>
   changeAtBackEnd(caller, 'delete', path`wall/remove_wall_post`, {
     query: { wallPostId: post.id },
-    isApplied: () => isGone(post, parent, caller),
+    isApplied: () => isDeleted(post, parent, caller),
     refusesDuplicates: true,
   });
 
-async function isGone(post: WallPost, parent: WallPost | undefined, caller: Caller) {
+async function isDeleted(post: WallPost, parent: WallPost | undefined, caller: Caller) {
   const thread = await WallService.instance().findThread((parent ?? post).id ?? 0, caller);
   if (!thread) return undefined;
   if (thread === 'gone') return true;

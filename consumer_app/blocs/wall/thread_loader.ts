@@ -12,7 +12,7 @@ export class ThreadLoader {
   /** The id of the thread's first post. */
   postId: number | undefined;
 
-  constructor(private readonly known: PostCache) {}
+  constructor(private readonly postCache: PostCache) {}
 
   fetch<S>(postId: number, caller: Caller, state: () => S): AsyncGenerator<S> {
     // Create a new `Loadable` for another thread. Stale responses for the previous thread only reach the old
@@ -34,7 +34,7 @@ export class ThreadLoader {
 
   private async load(postId: number, caller: Caller): Promise<RepliesResponse | undefined> {
     const service = WallService.instance();
-    const begun = this.known.begin();
+    const revision = this.postCache.currentRevision();
     // Also load the base URLs of photos and films, which only walls contain: a link can open a thread before any wall
     // has loaded.
     const [replies] = await Promise.all([
@@ -43,8 +43,8 @@ export class ThreadLoader {
     ]);
     if (!replies) return undefined;
     const { rootPost, threadPosts = [] } = replies;
-    replies.threadPosts = this.known.adopt(threadPosts, begun);
-    replies.rootPost = rootPost && this.known.adopt([rootPost], begun)[0];
+    replies.threadPosts = this.postCache.merge(threadPosts, revision);
+    replies.rootPost = rootPost && this.postCache.merge([rootPost], revision)[0];
     return replies;
   }
 }

@@ -9,17 +9,17 @@ import { PagedList } from '../pieces/paged_list';
 import type { Page } from '../pieces/paged_list';
 import type { PostCache } from './post_cache';
 
-const everyone = 'ALL';
+const allPosts = 'ALL';
 
 /**
  * The cursor of the first page of posts. The cursor of each later page is the time of the last post on the previous
  * page.
  */
-const now = Infinity;
+const firstCursor = Infinity;
 
 /** Loads the posts of one wall page by page, in the chosen order and with the chosen filter. */
 export class WallLoader {
-  readonly posts = new PagedList<WallPost>(now);
+  readonly posts = new PagedList<WallPost>(firstCursor);
   /**
    * The back end's name of the chosen filter, such as "OWN" for the customer's own posts. `undefined` shows all posts.
    */
@@ -28,28 +28,29 @@ export class WallLoader {
   /** The wall that was requested last. */
   wall: Wall | undefined;
 
-  constructor(private readonly known: PostCache) {}
+  constructor(private readonly postCache: PostCache) {}
 
   /** Loads a page of the wall for a bloc's event handler. Yields a state after each change. */
   async *fetch<S>({ page }: WallPostEventFetch, caller: Caller, state: () => S): AsyncGenerator<S> {
     const { lastPost, restart = false, urlString, wallPostType } = page;
     this.wall = { urlString, wallPostType };
-    const isOtherQuestion = this.choose(page);
+    const hasQueryChanged = this.applyQuery(page);
     const { items } = this.posts;
     const isEmpty = items?.length === 0;
-    if (restart || isOtherQuestion || isEmpty)
+    if (restart || hasQueryChanged || isEmpty)
       // Don't keep an empty list while reloading: the page would say that the wall has no posts.
-      this.posts.startOver({ keepsItems: !isOtherQuestion && !isEmpty });
-    else if (!items && lastPost) this.posts.startOver({ cursor: this.timeOf(lastPost) ?? now });
+      this.posts.startOver({ keepsItems: !hasQueryChanged && !isEmpty });
+    else if (!items && lastPost)
+      this.posts.startOver({ cursor: this.timeOf(lastPost) ?? firstCursor });
     // Ignore a request for a page that is already loaded.
     else if (items && lastPost !== items.at(-1)) return;
     yield* this.posts.load((cursor) => this.fetchPage(page, cursor, caller), state);
   }
 
   /** Applies the filter and the order. Returns true if they changed, so that the loaded posts no longer match. */
-  private choose({ filter = this.filter, orderBy = this.orderBy }: WallPostEventFetch['page']) {
+  private applyQuery({ filter = this.filter, orderBy = this.orderBy }: WallPostEventFetch['page']) {
     const { filter: previousFilter, orderBy: previousOrder } = this;
-    this.filter = filter === everyone ? undefined : filter;
+    this.filter = filter === allPosts ? undefined : filter;
     this.orderBy = orderBy ?? AuthService.instance().wallPostOrder ?? WallPostOrder.activity;
     return this.filter !== previousFilter || this.orderBy !== (previousOrder ?? this.orderBy);
   }
@@ -59,20 +60,20 @@ export class WallLoader {
     cursor: number,
     caller: Caller,
   ): Promise<Page<WallPost, number> | undefined> {
-    const begun = this.known.begin();
+    const revision = this.postCache.currentRevision();
     const page = await WallService.instance().fetchPage(
       wall,
       {
-        ...(cursor !== now && { commentActivityTimestamp: cursor }),
+        ...(cursor !== firstCursor && { commentActivityTimestamp: cursor }),
         orderBy: AuthService.instance().getWallPostOrderKey(this.orderBy!),
         filter: this.filter,
       },
       caller,
     );
-    if (!page?.wallPosts) return page && cursor !== now ? { items: [] } : undefined;
+    if (!page?.wallPosts) return page && cursor !== firstCursor ? { items: [] } : undefined;
     const last = page.wallPosts.at(-1);
     return {
-      items: this.known.adopt(page.wallPosts, begun),
+      items: this.postCache.merge(page.wallPosts, revision),
       next: page.moreToLoad && last ? this.timeOf(last) : undefined,
     };
   }

@@ -5,6 +5,6 @@ import { authServiceProvider } from '../../top_level_providers';
 /** The order of posts that the customer has chosen, for all walls. */
 export const wallOrderProvider = autoDisposedProvider((ref) => {
   const authService: AuthService = ref.watch(authServiceProvider);
-  ref.follow((onChange) => authService.followCustomer(onChange));
+  ref.subscribe((onChange) => authService.followCustomer(onChange));
   return authService.wallPostOrder;
 });

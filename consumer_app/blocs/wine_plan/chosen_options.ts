@@ -12,12 +12,12 @@ export function formWith(
   form: WinePlanOptionForm | undefined,
   { caseSizeId, frequencyId, tierId }: WinePlanChoices,
 ): WinePlanOptionForm {
-  const choose = <T>(Option: new () => T, chosen: T | undefined, id: number | undefined) =>
-    id === undefined ? chosen : Object.assign(new Option() as object, chosen, { id });
+  const withId = <T>(Option: new () => T, current: T | undefined, id: number | undefined) =>
+    id === undefined ? current : Object.assign(new Option() as object, current, { id });
   return Object.assign(new WinePlanOptionForm(), form, {
-    winePlanCaseSize: choose(WinePlanSize, form?.winePlanCaseSize, caseSizeId),
-    winePlanFrequencies: choose(WinePlanFrequency, form?.winePlanFrequencies, frequencyId),
-    winePlanTier: choose(WinePlanTier, form?.winePlanTier, tierId),
+    winePlanCaseSize: withId(WinePlanSize, form?.winePlanCaseSize, caseSizeId),
+    winePlanFrequencies: withId(WinePlanFrequency, form?.winePlanFrequencies, frequencyId),
+    winePlanTier: withId(WinePlanTier, form?.winePlanTier, tierId),
   });
 }
 

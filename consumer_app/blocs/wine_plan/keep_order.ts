@@ -5,14 +5,15 @@ import type { Product } from '../../model/product/product';
  * replaced one, even if the back end lists it elsewhere.
  */
 export function keepOrder(
-  held: readonly Product[] | undefined,
-  found: Product[] | undefined,
+  previous: readonly Product[] | undefined,
+  reloaded: Product[] | undefined,
 ): Product[] | undefined {
-  if (!held?.length || held.length !== found?.length) return found;
+  if (!previous?.length || previous.length !== reloaded?.length) return reloaded;
   const missingIn = (wines: readonly Product[]) => (wine: Product) =>
     !wines.some(({ id }) => id === wine.id);
-  const isGone = missingIn(found);
-  const added = found.filter(missingIn(held));
-  if (added.length === 0 || added.length !== held.filter(isGone).length) return found;
-  return held.map((wine) => (isGone(wine) ? added.shift()! : wine));
+  const isReplaced = missingIn(reloaded);
+  const newWines = reloaded.filter(missingIn(previous));
+  if (newWines.length === 0 || newWines.length !== previous.filter(isReplaced).length)
+    return reloaded;
+  return previous.map((wine) => (isReplaced(wine) ? newWines.shift()! : wine));
 }

@@ -28,11 +28,11 @@ export type WinePlanChange =
 
 interface WinePlanRequest {
   readonly idempotencyKey: string;
-  readonly posting: Partial<WinePlanState>;
+  readonly savingState: Partial<WinePlanState>;
   readonly send: (changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
   /** Checks whether the change was applied. Called after a lost response, for example. */
   readonly isApplied: () => Promise<boolean | undefined>;
-  readonly done: () => Partial<WinePlanState>;
+  readonly doneState: () => Partial<WinePlanState>;
 }
 
 /** Returns the request for a change of the wine plan, with the states to publish before and after it. */
@@ -70,9 +70,9 @@ const fetchModel = (caller: Caller) =>
 /**
  * Updates the caller's record of the plan, and also that of `SubscriptionBloc`, which is another object after a reload.
  */
-function change(model: WinePlanModel, values: Partial<WinePlanModel>): void {
+function updateModel(model: WinePlanModel, values: Partial<WinePlanModel>): void {
   Object.assign(model, values);
-  SubscriptionBloc.instance().keepWinePlan(values);
+  SubscriptionBloc.instance().updateWinePlan(values);
 }
 
 function swap(
@@ -86,17 +86,17 @@ function swap(
   const wines = { assortmentId: model.batchAssortment?.id, newProductId, oldProductId };
   return {
     idempotencyKey: `swap ${shownId} ${oldProductId} ${newProductId}`,
-    posting: { isPostingSwapBottle: true, swap: event },
+    savingState: { isPostingSwapBottle: true, swap: event },
     send: (changeOptions) =>
       changeCase(shownId, model, caller, () => service.swap(wines, caller, changeOptions)),
     async isApplied() {
-      const found = (await service.fetchCase(caller, silent))?.mobileProducts;
-      const ids = found?.map(({ id }) => id);
+      const latestWines = (await service.fetchCase(caller, silent))?.mobileProducts;
+      const ids = latestWines?.map(({ id }) => id);
       // Check that the old wine was removed, too. The new wine alone proves nothing: a swap on the website can have
       // added it.
       return ids && ids.includes(newProductId) && !ids.includes(oldProductId);
     },
-    done: () => ({ swapped: true }),
+    doneState: () => ({ swapped: true }),
   };
 }
 
@@ -108,7 +108,7 @@ function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): Wi
   let optionForm: WinePlanModel['optionForm'];
   return {
     idempotencyKey: `edit ${JSON.stringify(choices)}`,
-    posting: { isPostingEditWinePlan: true },
+    savingState: { isPostingEditWinePlan: true },
     send: (changeOptions) =>
       readModifyWrite(
         (options) => SubscriptionService.instance().fetchWinePlanModel(caller, options),
@@ -118,73 +118,74 @@ function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): Wi
         },
       ),
     async isApplied() {
-      const found = await fetchModel(caller);
-      const isEdited = found && hasChoices(found.optionForm, choices);
-      if (isEdited) optionForm = found.optionForm;
+      const latest = await fetchModel(caller);
+      const isEdited = latest && hasChoices(latest.optionForm, choices);
+      if (isEdited) optionForm = latest.optionForm;
       return isEdited;
     },
-    done() {
-      if (optionForm) change(winePlanModel, { optionForm });
+    doneState() {
+      if (optionForm) updateModel(winePlanModel, { optionForm });
       return { edited: true, needsReload: !optionForm };
     },
   };
 }
 
 function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): WinePlanRequest {
-  const before = model.nextBatch;
-  let next: typeof before;
-  const onSkipped = (found: typeof before) => {
-    next = found;
+  const shownBatch = model.nextBatch;
+  let latestBatch: typeof shownBatch;
+  const onSkipped = (nextBatch: typeof shownBatch) => {
+    latestBatch = nextBatch;
   };
   const isApplied = async () => {
-    const found = await fetchModel(caller);
-    next = found?.nextBatch;
-    return found && next?.id !== before?.id;
+    const latest = await fetchModel(caller);
+    latestBatch = latest?.nextBatch;
+    return latest && latestBatch?.id !== shownBatch?.id;
   };
   /**
    * True if the app had already sent this skip before it was restarted, and the back end has applied it. Polls, since
    * the back end can take a while to apply a skip.
    */
-  const wasMadeBefore = async () => {
+  const wasAppliedBefore = async () => {
     const previous = await pendingChanges.find('planSkip');
-    if (!previous || previous.before !== before?.id) return false;
+    if (!previous || previous.before !== shownBatch?.id) return false;
     const timeLeft = timeLeftOf(defaultProcessingTime, previous.sentAt ?? 0);
     return pollUntil(timeLeft, async () => (await withShortTimeout(isApplied())) || undefined);
   };
   return {
-    idempotencyKey: `skip ${before?.id}`,
-    posting: { isPostingWinePlanSkip: true },
+    idempotencyKey: `skip ${shownBatch?.id}`,
+    savingState: { isPostingWinePlanSkip: true },
     async send(changeOptions) {
-      if (await wasMadeBefore()) return 'done';
-      return changeCase(before?.id, model, caller, async () => {
-        await pendingChanges.keep('planSkip', before?.id);
+      if (await wasAppliedBefore()) return 'done';
+      return changeCase(shownBatch?.id, model, caller, async () => {
+        await pendingChanges.store('planSkip', shownBatch?.id);
         const outcome = await WinePlanService.instance().skip(caller, onSkipped, changeOptions);
         if (outcome !== 'lost') void pendingChanges.forget('planSkip', caller);
         return outcome;
       });
     },
     isApplied,
-    done() {
+    doneState() {
       const { batchAssortment } = model;
       // `caseCutOffDate` is the last date for changes to the next case. It still belongs to the skipped case, so update
       // it.
-      if (next && batchAssortment) batchAssortment.caseCutOffDate = next.cutOffDate;
-      if (next) change(model, { nextBatch: next, ...(batchAssortment && { batchAssortment }) });
-      return { skipped: true, needsReload: !next };
+      if (latestBatch && batchAssortment) batchAssortment.caseCutOffDate = latestBatch.cutOffDate;
+      if (latestBatch)
+        updateModel(model, { nextBatch: latestBatch, ...(batchAssortment && { batchAssortment }) });
+      return { skipped: true, needsReload: !latestBatch };
     },
   };
 }
 
 const cancel = (caller: Caller): WinePlanRequest => ({
   idempotencyKey: 'cancel',
-  posting: { isPostingWinePlanCancel: true },
+  savingState: { isPostingWinePlanCancel: true },
   send: (changeOptions) => WinePlanService.instance().cancel(caller, changeOptions),
   async isApplied() {
-    const found = await fetchModel(caller);
-    return found && !found.container;
+    const latest = await fetchModel(caller);
+    return latest && !latest.container;
   },
-  done() {
-    SubscriptionBloc.instance().keepWinePlan(undefined);
+  doneState() {
+    SubscriptionBloc.instance().updateWinePlan(undefined);
     return { cancelled: true, needsReload: true };
   },
 });

@@ -13,22 +13,22 @@ const { active, failure, success } = EventState;
 
 /** Loads wine profiles, and example wines of a style. */
 export class ProfileLoader {
-  private readonly loads = new RequestSequence();
+  private readonly profileRequests = new RequestSequence();
 
   constructor(private readonly bloc: EventReceiver) {}
 
   async *fetch(event: WineProfileEventFetchProfile): AsyncGenerator<WineProfileChanges> {
-    const { isLatest } = this.loads.begin();
+    const { isLatest } = this.profileRequests.begin();
     const service = WineProfileService.instance();
     if (event.refresh) yield { fetchProfile: active };
-    const found = await service.fetchWineProfile({ event, bloc: this.bloc });
+    const response = await service.fetchWineProfile({ event, bloc: this.bloc });
     // Ignore a stale response: it can have the profile from before a quiz.
     if (!isLatest()) return;
-    if (!found) {
+    if (!response) {
       yield { fetchProfile: failure };
       return;
     }
-    const { profile } = found;
+    const { profile } = response;
     const flatProfile = service.flattenProfile(profile);
     yield { profile, flatProfile, fetchProfile: success };
   }
@@ -37,8 +37,10 @@ export class ProfileLoader {
     const caller = { event, bloc: this.bloc };
     const loading = WineProfileService.instance().fetchProfileOf(event.urlString, caller);
     yield { fetchCustomer: active };
-    const found = await loading;
-    yield found ? { profile: found.profile, fetchCustomer: success } : { fetchCustomer: failure };
+    const response = await loading;
+    yield response
+      ? { profile: response.profile, fetchCustomer: success }
+      : { fetchCustomer: failure };
   }
 
   async *fetchExamples(event: WineProfileEventFetchExamples): AsyncGenerator<WineProfileChanges> {

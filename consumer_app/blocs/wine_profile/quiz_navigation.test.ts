@@ -19,7 +19,7 @@ import {
 import { WineProfileBloc } from '../wine_profile_bloc';
 
 const { editProfile, wineCellaroSignupProfile, wineCellaroSignupSettings } = QuizType;
-const saved = (name: string) => `wine_profile_quiz_v1_WC_PROFILE_${name}`;
+const storageKey = (name: string) => `wine_profile_quiz_v1_WC_PROFILE_${name}`;
 
 beforeEach(() => preferences.reset());
 afterEach(() => {
@@ -67,22 +67,23 @@ test.each([
   'reopens the quiz at the last question that was answered or skipped, if the device has stored %s',
   async (_, entries, path) => {
     await localShop();
-    for (const [name, text] of Object.entries(entries)) preferences.entries.set(saved(name), text);
+    for (const [name, text] of Object.entries(entries))
+      preferences.entries.set(storageKey(name), text);
     expect((await openQuizBloc(wineCellaroSignupProfile)).path()).toEqual(path);
   },
 );
 
 test("stores the customer's text on each keystroke, and deletes it when the quiz is cleared", async () => {
   await localShop();
-  const taker = await openQuizBloc(wineCellaroSignupProfile);
-  const { bloc } = taker;
-  await taker.takeAll({ rose: 'Like it' });
+  const quiz = await openQuizBloc(wineCellaroSignupProfile);
+  const { bloc } = quiz;
+  await quiz.answerQuestions({ rose: 'Like it' });
   for (const text of ['N', 'No', 'No oak']) {
     bloc.emitEvent(new WineProfileEventSavePollAnswer(text, wineCellaroSignupProfile));
   }
   await settled();
-  expect(preferences.entries.get(saved('PROFILE_POLL'))).toBe('No oak');
-  expect(preferences.entries.get(saved('ROSE'))).toBe('1');
+  expect(preferences.entries.get(storageKey('PROFILE_POLL'))).toBe('No oak');
+  expect(preferences.entries.get(storageKey('ROSE'))).toBe('1');
 
   const both = [wineCellaroSignupProfile, wineCellaroSignupSettings];
   await statesAfter(bloc, new WineProfileEventClearQuizResults(both));
@@ -114,7 +115,7 @@ test('starts no quiz if the profile fails to load, because the quiz would overwr
   expect(states.at(-1)).toMatchObject({ fetchQuiz: EventState.failure, flatProfile: undefined });
 });
 
-const addresses = 'GET customer/addresses';
+const addressesCall = 'GET customer/addresses';
 const ireland = { subscriptionEligibility: { maxBottles: 10, minFrequency: 3 } };
 const nowhere = { subscriptionEligibility: { subscriptionsAllowed: false } };
 
@@ -132,8 +133,8 @@ test.each([
   ['no address that allows subscriptions, which is an error', [{ id: 1, ...nowhere }], 'failure'],
 ])(
   'suggests the size, the frequency and the address of cases to a customer with %s',
-  async (_, found, expected) => {
-    await localShop({ [addresses]: { data: { addresses: found } } });
+  async (_, addresses, expected) => {
+    await localShop({ [addressesCall]: { data: { addresses } } });
     const { answer, bloc } = await openQuizBloc(wineCellaroSignupSettings);
     await answer('2 bottles per week');
     const { fetchWineCellaroSettings, suggestedAddress } = bloc.currentState!;
@@ -154,7 +155,7 @@ test('keeps the case settings that the customer has chosen until a changed answe
     return [suggestedQuantity, suggestedFrequency, pricePointId];
   };
   const first = await openQuizBloc(wineCellaroSignupSettings);
-  await first.takeAll({
+  await first.answerQuestions({
     bottlesPerWeek: '1 bottle per week',
     usualSpend: 'About £8',
     adventurous: 'I stick to what I know',

@@ -50,12 +50,12 @@ export class QuizNavigation {
     let profile: Profile | undefined;
     // Load the current profile, unless the quiz is for new subscribers: that quiz replaces the profile.
     if (quizType !== QuizType.wineCellaroSignupProfile) {
-      const found = await WineProfileService.instance().fetchWineProfile({ event, bloc });
-      if (!found) {
+      const response = await WineProfileService.instance().fetchWineProfile({ event, bloc });
+      if (!response) {
         yield { fetchQuiz: failure };
         return;
       }
-      profile = found.profile;
+      profile = response.profile;
     }
     const flatProfile = WineProfileService.instance().flattenProfile(profile);
     flatProfile.quiz = quiz;

@@ -46,7 +46,7 @@ const everyAnswer = {
 };
 
 // The profile that results from `everyAnswer`. The two scores of each style are for Old World and New World wines.
-const everythingSaid = {
+const completeProfile = {
   expertLevel: 'MEDIUM',
   bottlesPerWeek: 'LOW',
   spendEveryDay: 'MEDIUM',
@@ -66,7 +66,7 @@ const everythingSaid = {
 
 const emma = {
   email: 'emma.harding@example.com',
-  stored: said(JSON.stringify(seedTastes['emma-harding'])),
+  stored: profileValues(JSON.stringify(seedTastes['emma-harding'])),
 };
 const daniel = { email: 'daniel.okafor@example.com', stored: {} };
 const hatedReds = { RED_BIG: '-1 -1', RED_FRUITY: '-1 -1', RED_SMOOTH: '-1 -1' };
@@ -78,7 +78,7 @@ const unsureWhites = {
 };
 
 /** Returns the values of a profile, without those that are null. */
-function said(json: string): Record<string, unknown> {
+function profileValues(json: string): Record<string, unknown> {
   const { wineProfile, ...rest } = JSON.parse(json);
   const groups = Object.values(wineProfile ?? {}).filter((group) => group !== null);
   const scores = groups
@@ -89,7 +89,7 @@ function said(json: string): Record<string, unknown> {
 }
 
 test.each([
-  ['every answer', emma, everyAnswer, everythingSaid],
+  ['every answer', emma, everyAnswer, completeProfile],
   ['no answers', emma, {}, {}],
   ['one style', emma, { redBig: 'Like it' }, { RED_BIG: '1 1' }],
   ['an answer that the profile already has', emma, { redSmooth: 'Love it' }, {}],
@@ -109,21 +109,21 @@ test.each([
     { spendSpecial: 'LOW' },
   ],
   ['no expert level', emma, { expertLevel: 'None of the above' }, { expertLevel: undefined }],
-  ['every answer of a first quiz', daniel, everyAnswer, everythingSaid],
+  ['every answer of a first quiz', daniel, everyAnswer, completeProfile],
   ['one answer of a first quiz', daniel, { rose: 'Love it' }, { ROSE: '2 2' }],
 ])(
   'adds the quiz answers to the stored profile: %s',
   async (_, { email, stored }, answers, changes) => {
     let sent = '';
     const shop = await localShop({}, { emailAddress: email });
-    shop.answers['POST taster/profile'] = (request) => {
+    shop.responses['POST taster/profile'] = (request) => {
       sent = String(request.body);
       return shop.ownResponse(request);
     };
-    const taker = await openQuizBloc(editProfile);
-    await taker.takeAll(answers);
-    expect((await taker.finish()).map(flagsSet).at(-1)).toContain('nextPage');
-    expect(said(sent)).toEqual({ ...stored, ...changes });
+    const quiz = await openQuizBloc(editProfile);
+    await quiz.answerQuestions(answers);
+    expect((await quiz.finish()).map(flagsSet).at(-1)).toContain('nextPage');
+    expect(profileValues(sent)).toEqual({ ...stored, ...changes });
     const clearsUnknown = email === daniel.email && sent.includes('null');
     expect(clearsUnknown).toBe(false);
     expect(savedAnswers()).toEqual([]);
@@ -132,9 +132,9 @@ test.each([
 
 test('replaces the whole profile after the quiz about taste, but only the answered values after the quiz about settings', async () => {
   const { shop } = await localShop();
-  const profile = () => said(JSON.stringify(shop.shop.customers[0]!.taste));
+  const profile = () => profileValues(JSON.stringify(shop.shop.customers[0]!.taste));
   const taste = await openQuizBloc(wineCellaroSignupProfile);
-  await taste.takeAll({ rose: 'Love it' });
+  await taste.answerQuestions({ rose: 'Love it' });
   await taste.finish();
   expect(profile()).toEqual({
     adventurous: true,
@@ -150,7 +150,7 @@ test('replaces the whole profile after the quiz about taste, but only the answer
 
   const before = profile();
   const settings = await openQuizBloc(wineCellaroSignupSettings);
-  await settings.takeAll(everyAnswer);
+  await settings.answerQuestions(everyAnswer);
   await settings.finish('This quiz asks for no such text');
   expect(profile()).toEqual({
     ...before,
@@ -162,36 +162,36 @@ test('replaces the whole profile after the quiz about taste, but only the answer
   expect(savedAnswers()).not.toEqual([]);
 });
 
-const vote = 'POST poll/code/Wine%20Profile%20Sign%20Up%20Quiz/submit';
-const read = 'GET taster/profile';
-const store = 'POST taster/profile';
+const pollCall = 'POST poll/code/Wine%20Profile%20Sign%20Up%20Quiz/submit';
+const readCall = 'GET taster/profile';
+const saveCall = 'POST taster/profile';
 
 test('keeps profile values that were changed on the website during the quiz', async () => {
   const { onWebsite, shop } = await localShop();
-  const taker = await openQuizBloc(editProfile);
-  await taker.takeAll({ rose: 'Love it' });
+  const quiz = await openQuizBloc(editProfile);
+  await quiz.answerQuestions({ rose: 'Love it' });
   await onWebsite({ taste: { spendSpecial: 'LOW', colourPreference: 'RED' } });
-  await taker.finish();
+  await quiz.finish();
   const changes = { spendSpecial: 'LOW', colourPreference: 'RED', ROSE: '2 2' };
-  expect(said(JSON.stringify(shop.shop.customers[0]!.taste))).toEqual({
+  expect(profileValues(JSON.stringify(shop.shop.customers[0]!.taste))).toEqual({
     ...emma.stored,
     ...changes,
   });
 });
 
 test("sends the customer's text only once, even after a double tap or a failure to save the profile", async () => {
-  const { answers, calls } = await localShop({ [store]: { status: 500 } });
-  const taker = await openQuizBloc(editProfile);
-  await taker.takeAll({ rose: 'Love it' });
+  const { responses, calls } = await localShop({ [saveCall]: { status: 500 } });
+  const quiz = await openQuizBloc(editProfile);
+  await quiz.answerQuestions({ rose: 'Love it' });
   calls.length = 0;
-  void taker.finish('No oak, please');
-  const states = await taker.finish('No oak, please');
+  void quiz.finish('No oak, please');
+  const states = await quiz.finish('No oak, please');
   expect(states.at(-1)?.completeQuiz).toBe(EventState.failure);
-  expect(calls).toEqual([vote, read, store]);
+  expect(calls).toEqual([pollCall, readCall, saveCall]);
 
-  delete answers[store];
-  await taker.finish('No oak, please');
-  expect(calls).toEqual([vote, read, store, read, store, read]);
+  delete responses[saveCall];
+  await quiz.finish('No oak, please');
+  expect(calls).toEqual([pollCall, readCall, saveCall, readCall, saveCall, readCall]);
 });
 
 test.each([editProfile, wineCellaroSignupSettings])(
@@ -201,73 +201,73 @@ test.each([editProfile, wineCellaroSignupSettings])(
     for (const method of ['POST', 'PATCH']) {
       await control('fault', { method, path: 'taster/profile', fault: 'late', value: 8_000 });
     }
-    const taker = await openQuizBloc(quizType);
-    await taker.takeAll({ rose: 'Love it', bottlesPerWeek: '2 bottles per week' });
+    const quiz = await openQuizBloc(quizType);
+    await quiz.answerQuestions({ rose: 'Love it', bottlesPerWeek: '2 bottles per week' });
     jest.useFakeTimers();
-    const states = await taker.finish();
+    const states = await quiz.finish();
     expect(states.at(-1)?.completeQuiz).toBe(EventState.success);
   },
 );
 
 test("reopens the quiz at its last question, with the customer's text, if the text could not be sent", async () => {
-  const { answers } = await localShop({ [vote]: { status: 500 } });
-  const taker = await openQuizBloc(editProfile);
-  await taker.takeAll({ rose: 'Love it' });
-  await taker.finish('No oak, please');
-  taker.bloc.dispose();
+  const { responses } = await localShop({ [pollCall]: { status: 500 } });
+  const quiz = await openQuizBloc(editProfile);
+  await quiz.answerQuestions({ rose: 'Love it' });
+  await quiz.finish('No oak, please');
+  quiz.bloc.dispose();
 
-  delete answers[vote];
-  const again = await openQuizBloc(editProfile);
-  expect(again.path().at(-1)).toBe('profilePoll');
-  expect(again.bloc.flatProfile?.quiz?.answerTo(QuizKey.profilePoll)).toBe('No oak, please');
+  delete responses[pollCall];
+  const reopened = await openQuizBloc(editProfile);
+  expect(reopened.path().at(-1)).toBe('profilePoll');
+  expect(reopened.bloc.flatProfile?.quiz?.answerTo(QuizKey.profilePoll)).toBe('No oak, please');
 });
 
 test('updates the profile on the previous page after a quiz that was closed while saving', async () => {
-  const { hold } = await localShop();
-  const wheel = WineProfileBloc.instance();
-  await statesAfter(wheel, new WineProfileEventFetchProfile(false));
-  const loveOfRose = () =>
-    wheel.currentState?.profile?.wineProfile?.averageScoreForStyle(WineStyle.Rose);
-  expect(loveOfRose()).toBe(1);
+  const { holdResponses } = await localShop();
+  const sharedBloc = WineProfileBloc.instance();
+  await statesAfter(sharedBloc, new WineProfileEventFetchProfile(false));
+  const roseScore = () =>
+    sharedBloc.currentState?.profile?.wineProfile?.averageScoreForStyle(WineStyle.Rose);
+  expect(roseScore()).toBe(1);
 
-  const release = hold(store);
-  const taker = await openQuizBloc(editProfile);
-  await taker.takeAll({ rose: 'Love it' });
-  await taker.finish();
-  taker.bloc.dispose();
+  const release = holdResponses(saveCall);
+  const quiz = await openQuizBloc(editProfile);
+  await quiz.answerQuestions({ rose: 'Love it' });
+  await quiz.finish();
+  quiz.bloc.dispose();
   await release(0);
   await settled();
-  expect(loveOfRose()).toBe(2);
+  expect(roseScore()).toBe(2);
 });
 
 test('resends the profile on "Retry", even after the quiz was closed', async () => {
-  const { answers, calls, hold } = await localShop({ [store]: { status: 500 } });
-  const release = hold(store);
-  const taker = await openQuizBloc(editProfile);
-  await taker.takeAll({ rose: 'Love it' });
-  await taker.finish();
-  taker.bloc.dispose();
+  const { responses, calls, holdResponses } = await localShop({ [saveCall]: { status: 500 } });
+  const release = holdResponses(saveCall);
+  const quiz = await openQuizBloc(editProfile);
+  await quiz.answerQuestions({ rose: 'Love it' });
+  await quiz.finish();
+  quiz.bloc.dispose();
   await release(0);
 
-  delete answers[store];
+  delete responses[saveCall];
   calls.length = 0;
-  await taker.finish();
-  expect(calls).toEqual([read, store, read]);
+  await quiz.finish();
+  expect(calls).toEqual([readCall, saveCall, readCall]);
 });
 
 test("reopens the quiz with the customer's latest answers, even if these are still being saved", async () => {
-  const { hold } = await localShop();
-  const taker = await openQuizBloc(editProfile);
-  await taker.takeAll({ rose: 'Love it' });
-  const releaseStore = hold(store);
-  await taker.finish();
-  taker.bloc.dispose();
+  const { holdResponses } = await localShop();
+  const quiz = await openQuizBloc(editProfile);
+  await quiz.answerQuestions({ rose: 'Love it' });
+  const releaseStore = holdResponses(saveCall);
+  await quiz.finish();
+  quiz.bloc.dispose();
 
-  const releaseProfile = hold(read);
-  const again = new WineProfileBloc();
-  again.emitEvent(new WineProfileEventFetchQuiz(editProfile));
+  const releaseProfile = holdResponses(readCall);
+  const reopened = new WineProfileBloc();
+  reopened.emitEvent(new WineProfileEventFetchQuiz(editProfile));
   await settled();
   await releaseStore(0);
   await releaseProfile(0);
-  expect(again.flatProfile?.quiz?.answerTo(QuizKey.rose)).toBe(StylePreference.love);
+  expect(reopened.flatProfile?.quiz?.answerTo(QuizKey.rose)).toBe(StylePreference.love);
 });

@@ -22,7 +22,7 @@ export class QuizSubmission {
 
   constructor(
     private readonly bloc: EventReceiver,
-    private readonly walk: QuizNavigation,
+    private readonly navigation: QuizNavigation,
     private readonly onStored: () => void,
   ) {}
 
@@ -44,7 +44,7 @@ export class QuizSubmission {
     if (quizType === wineCellaroSignupSettings) return true;
     // Store the customer's text even if it is empty, so that the last question counts as answered. If sending fails,
     // the quiz then reopens at this question.
-    await this.walk.savePoll({ answer: pollAnswer, quizType });
+    await this.navigation.savePoll({ answer: pollAnswer, quizType });
     if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
     const caller = { event, bloc: this.bloc };
     const outcome = await PollService.instance().submitPoll(pollAnswer, pollQuestion, caller);
@@ -55,16 +55,16 @@ export class QuizSubmission {
 
   private async sendProfile(event: WineProfileEventCompleteQuiz): Promise<boolean> {
     const { quizType } = event;
-    const outcome = await this.store(quizType, { event, bloc: this.bloc });
+    const outcome = await this.saveProfile(quizType, { event, bloc: this.bloc });
     if (outcome !== 'done') return false;
-    if (quizType === editProfile) await this.walk.clearAnswers([quizType]);
+    if (quizType === editProfile) await this.navigation.clearAnswers([quizType]);
     this.onStored();
     return true;
   }
 
-  private store(quizType: QuizType, caller: Caller): Promise<ChangeOutcome> {
+  private saveProfile(quizType: QuizType, caller: Caller): Promise<ChangeOutcome> {
     const service = WineProfileService.instance();
-    const { flatProfile } = this.walk;
+    const { flatProfile } = this.navigation;
     if (!flatProfile) throw new Error('There are no quiz answers to submit');
     if (quizType === wineCellaroSignupSettings) {
       const { adventurous, bottlesPerWeek, spendEveryDay } = flatProfile;

@@ -15,10 +15,10 @@ export class FollowedMakers extends SharedToggles<Buddy | Maker> {
     super({
       save: (urlString, isFollowed, caller, changeOptions) =>
         (isFollowed ? follow : unfollow)('winemaker', urlString, caller, changeOptions),
-      togglesIn(found) {
+      togglesIn(record) {
         const isFollowed =
-          found instanceof Maker ? (found.iFollowThisMaker ?? false) : found.iFollowThisBuddy;
-        return [[found.urlString, isFollowed]];
+          record instanceof Maker ? (record.iFollowThisMaker ?? false) : record.iFollowThisBuddy;
+        return [[record.urlString, isFollowed]];
       },
       lookUp: async (urlString, caller) =>
         (await MakerService.instance().fetchMaker(urlString, false, caller, silentWithTimeout))

@@ -48,7 +48,7 @@ export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay
     return Object.keys(change).length > 0 ? change : undefined;
   }
 
-  changedBy(change: PaymentChange): SorvinDetails {
+  withChange(change: PaymentChange): SorvinDetails {
     return Object.assign(new SorvinDetails(), this, change);
   }
 }

@@ -53,7 +53,7 @@ export class Address extends jsonModel({
   }
 
   /** True if the law at this address allows a subscription with these terms. */
-  takesSubscription({ quantity = 0, frequency = Infinity }: SubscriptionTerms = {}): boolean {
+  allowsSubscription({ quantity = 0, frequency = Infinity }: SubscriptionTerms = {}): boolean {
     const rules = this.subscriptionEligibility;
     const { maxBottles = Infinity, minFrequency = 0, subscriptionsAllowed } = rules ?? {};
     return subscriptionsAllowed !== false && quantity <= maxBottles && frequency >= minFrequency;
@@ -64,7 +64,7 @@ export class Address extends jsonModel({
     addresses: readonly Address[],
     terms?: SubscriptionTerms,
   ): Address | undefined {
-    const suitable = addresses.filter((each) => each.takesSubscription(terms));
+    const suitable = addresses.filter((each) => each.allowsSubscription(terms));
     return suitable.find(({ defaultShipping }) => defaultShipping) ?? suitable[0];
   }
 }

@@ -1,8 +1,5 @@
-import { FormatService } from '../../services/format_service';
+import { shopHtmlToText } from '../html_text';
 import type { AbstractProduct } from '../product/abstract_product';
-
-const readable = (text: string | undefined) =>
-  FormatService.instance().formatHtml(text, { replaceApostrophes: true });
 
 /** A product that the checkout offers in addition, with texts by the shop's editors. */
 export class CheckoutUpsell {
@@ -14,14 +11,14 @@ export class CheckoutUpsell {
   constructor(readonly product: AbstractProduct) {}
 
   get formattedHeadlineText(): string {
-    return readable(this.headlineText);
+    return shopHtmlToText(this.headlineText);
   }
 
   get formattedSavingText(): string {
-    return readable(this.savingText);
+    return shopHtmlToText(this.savingText);
   }
 
   get formattedSubText(): string {
-    return readable(this.subText);
+    return shopHtmlToText(this.subText);
   }
 }

@@ -4,7 +4,7 @@ import { Product } from '../product/product';
 import { FreeBottlePromotion } from './free_bottle_promotion';
 
 /** The status of an offer that the customer can still accept. */
-const open = 'A';
+const openStatus = 'A';
 
 export class FreeBottle extends jsonModel({
   id: int,
@@ -24,7 +24,7 @@ export class FreeBottleResponse extends jsonModel({
   freeBottle: record(() => FreeBottle),
 }) {
   get isOpen(): boolean {
-    return this.freeBottle?.status === open;
+    return this.freeBottle?.status === openStatus;
   }
 
   get alternatives(): Product[] {

@@ -13,7 +13,7 @@ export interface HomeAnimation {
 
 type Screen = 'Phone' | 'TabletPortrait' | 'TabletLandscape';
 
-const readers: Readonly<Record<string, (text: string) => HomeAnimation>> = {
+const parsers: Readonly<Record<string, (text: string) => HomeAnimation>> = {
   Path: (path) => ({ path }),
   Height: (text) => ({ height: requiredDecimal(text) }),
   ContainerHeight: (text) => ({ containerHeight: requiredDecimal(text) }),
@@ -39,7 +39,7 @@ export class HomeRules {
         name,
       ) ?? [];
     if (key === undefined) return;
-    const value = readers[key]!(text);
+    const value = parsers[key]!(text);
     for (const [each, animation] of Object.entries(this.animations)) {
       if (screen === undefined || screen === each) Object.assign(animation, value);
     }

@@ -3,13 +3,13 @@ import { ResolutionPreset } from '../../shared/resolution_preset';
 const isPreset = (text: string): text is keyof typeof ResolutionPreset =>
   Object.hasOwn(ResolutionPreset, text);
 
-function wholeNumber(text: string, least: number, most: number): number | undefined {
+function wholeNumber(text: string, min: number, max: number): number | undefined {
   const number = /^\d+$/.test(text) ? Number(text) : NaN;
-  return number >= least && number <= most ? number : undefined;
+  return number >= min && number <= max ? number : undefined;
 }
 
 /** Parsers for the settings on the editors' page. A setting stays unchanged if its parser returns `undefined`. */
-const readers = {
+const parsers = {
   resolutionPreset: (text: string) => ResolutionPreset[isPreset(text) ? text : 'medium'],
   useAutofocus: (text: string) => text === 'true',
   offerPhotoUpload: (text: string) => text === 'true',
@@ -17,7 +17,7 @@ const readers = {
   jpgEncodingQuality: (text: string) => wholeNumber(text, 0, 100),
 };
 
-const isRule = (name: string): name is keyof typeof readers => Object.hasOwn(readers, name);
+const isRule = (name: string): name is keyof typeof parsers => Object.hasOwn(parsers, name);
 
 /** The settings for photographing wine labels, and for sending the photos. */
 export class LabelScanRules {
@@ -33,7 +33,7 @@ export class LabelScanRules {
 
   /** Returns a copy with one more setting from the editors' page. */
   withText(name: string, text: string): LabelScanRules {
-    const value = isRule(name) ? readers[name](text) : undefined;
+    const value = isRule(name) ? parsers[name](text) : undefined;
     if (value === undefined) return this;
     return Object.assign(new LabelScanRules(), this, { [name]: value });
   }

@@ -24,7 +24,7 @@ export class Pitch extends jsonModel({
    * When the deal was parsed, by two clocks. `Date.now()` goes wrong if the customer sets the clock back, and
    * `performance.now()` can stop while the phone sleeps. So `timeUntil` uses the clock that has advanced further.
    */
-  private readonly readAt = { device: Date.now(), app: performance.now() };
+  private readonly parsedAt = { device: Date.now(), app: performance.now() };
 
   get yetToStart(): boolean {
     return this.isOpen && this.now < timeOf(this.startDate);
@@ -55,15 +55,15 @@ export class Pitch extends jsonModel({
     Object.assign(this, { keySellingPoint1, keySellingPoint2, keySellingPoint3 });
   }
 
-  wasReadBefore(other: Pitch): boolean {
+  isOlderThan(other: Pitch): boolean {
     return this.now < other.now;
   }
 
   /** Returns the remaining milliseconds by the server's clock, or 0 if the moment has passed. */
   timeUntil(moment: Date | undefined): number {
-    const { app, device } = this.readAt;
-    const passed = Math.max(performance.now() - app, Date.now() - device);
-    return Math.max(0, timeOf(moment) - this.now - passed);
+    const { app, device } = this.parsedAt;
+    const elapsed = Math.max(performance.now() - app, Date.now() - device);
+    return Math.max(0, timeOf(moment) - this.now - elapsed);
   }
 
   private get isOpen(): boolean {

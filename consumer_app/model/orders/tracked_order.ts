@@ -10,7 +10,7 @@ export class TrackedOrder extends jsonModel({
 }) {
   /** The URL of the carrier's tracking page. If the order has several parcels, this is the page about the first one. */
   get secureTrackingUrl(): string | undefined {
-    const address = this.trackingUrl || this.trackingUrls?.[0];
-    return address && toSecureUrl(address);
+    const url = this.trackingUrl || this.trackingUrls?.[0];
+    return url && toSecureUrl(url);
   }
 }

@@ -5,7 +5,7 @@ export enum LikeThis {
   Maybe = 'LikeThis.Maybe',
 }
 
-const boundary = 0.6;
+const likeThreshold = 0.6;
 
 /**
  * Returns whether a wine with this score suits the customer. If the back end can't rate a wine, it sends the score 0.6
@@ -13,11 +13,11 @@ const boundary = 0.6;
  */
 export function verdictOfScore(
   score: number | undefined,
-  ownVerdict: LikeThis | undefined,
+  backEndVerdict: LikeThis | undefined,
 ): LikeThis {
   if (score === undefined) return LikeThis.Maybe;
-  if (score === boundary && ownVerdict === LikeThis.Maybe) return LikeThis.Maybe;
-  return score < boundary ? LikeThis.Dislike : LikeThis.Like;
+  if (score === likeThreshold && backEndVerdict === LikeThis.Maybe) return LikeThis.Maybe;
+  return score < likeThreshold ? LikeThis.Dislike : LikeThis.Like;
 }
 
 /**

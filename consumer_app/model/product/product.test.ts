@@ -148,17 +148,17 @@ test('omits periods without ratings from the price history, but keeps those with
 });
 
 test('parses a case with its contents', () => {
-  const bottles = Case.fromJson({
+  const mixedCase = Case.fromJson({
     preOrderPrice: 120,
     expectedDate: 0,
     caseContents: [{ type: 'BEER', product: { itemId: 9 } }, { type: 'wine' }, {}],
   });
   const { Beer, Other } = CaseContentTypeEnum;
-  expect(bottles.formattedNoDecimalPreorderPrice).toBe('£120');
-  expect(bottles.caseContents?.map((line) => line.typeEnum)).toEqual([Beer, Other, Other]);
-  expect(bottles.caseContents?.[0]).toBeInstanceOf(CaseContent);
-  expect(bottles.caseContents?.[0]?.product?.id).toBe(9);
-  expect(bottles.toJson().expectedDate).toMatch(/^19(70-01-01|69-12-31)T\d\d:\d\d:00\.000$/);
+  expect(mixedCase.formattedNoDecimalPreorderPrice).toBe('£120');
+  expect(mixedCase.caseContents?.map((line) => line.typeEnum)).toEqual([Beer, Other, Other]);
+  expect(mixedCase.caseContents?.[0]).toBeInstanceOf(CaseContent);
+  expect(mixedCase.caseContents?.[0]?.product?.id).toBe(9);
+  expect(mixedCase.toJson().expectedDate).toMatch(/^19(70-01-01|69-12-31)T\d\d:\d\d:00\.000$/);
 });
 
 const ada = { firstName: 'Ada', lastName: 'Lowe' };

@@ -23,7 +23,7 @@ export class WebPromoAttribute<T> {
   getAttribute(screen: ScreenSize): T | undefined {
     const { phone, tabletLandscape, tabletPortrait } = this;
     if (deviceTypeOf(screen) === DeviceType.phone) return phone;
-    const upright = tabletPortrait ?? phone;
-    return screen.width > screen.height ? (tabletLandscape ?? upright) : upright;
+    const portraitValue = tabletPortrait ?? phone;
+    return screen.width > screen.height ? (tabletLandscape ?? portraitValue) : portraitValue;
   }
 }

@@ -2,20 +2,20 @@ import { scriptedBackEnd } from '../../testing/back_end';
 import { WebPromoData, WebPromoDataList } from './web_promo_data';
 
 const phone = { width: 390, height: 844 };
-const upright = { width: 820, height: 1180 };
-const sideways = { width: 1180, height: 820 };
+const portraitTablet = { width: 820, height: 1180 };
+const landscapeTablet = { width: 1180, height: 820 };
 
-type Texts = [name: string, text: string][];
+type Settings = [name: string, text: string][];
 
 beforeEach(() => void scriptedBackEnd({}));
 
-function promoOf(texts: Texts): WebPromoData {
+function promoOf(settings: Settings): WebPromoData {
   const promo = new WebPromoData();
-  for (const [name, text] of texts) promo.setText(name, text);
+  for (const [name, text] of settings) promo.setText(name, text);
   return promo;
 }
 
-test.each<[Texts, Parameters<WebPromoData['getAttribute']>[0], unknown[]]>([
+test.each<[Settings, Parameters<WebPromoData['getAttribute']>[0], unknown[]]>([
   [[['imageUrl', 'all']], 'imageUrl', ['all', 'all', 'all']],
   [[['tabletLandscapeImageUrl', 'wide']], 'imageUrl', [undefined, undefined, 'wide']],
   [
@@ -50,15 +50,15 @@ test.each<[Texts, Parameters<WebPromoData['getAttribute']>[0], unknown[]]>([
   [[['imageAlignment', 'center']], 'imageAlignment', ['center', 'center', 'center']],
 ])(
   'applies the settings %j to the attribute "%s" on phones, and on tablets in portrait and in landscape',
-  (texts, name, expected) => {
-    const promo = promoOf(texts);
-    expect([phone, upright, sideways].map((screen) => promo.getAttribute(name, screen))).toEqual(
-      expected,
-    );
+  (settings, name, expected) => {
+    const promo = promoOf(settings);
+    expect(
+      [phone, portraitTablet, landscapeTablet].map((screen) => promo.getAttribute(name, screen)),
+    ).toEqual(expected);
   },
 );
 
-test.each<[Texts, Partial<WebPromoData>]>([
+test.each<[Settings, Partial<WebPromoData>]>([
   [
     [
       ['showGradient', 'TRUE'],
@@ -83,8 +83,8 @@ test.each<[Texts, Partial<WebPromoData>]>([
   ],
   [[['fontWeightIndex', '9']], { fontWeightIndex: undefined }],
   [[['titles', 'x']], { title: undefined }],
-])('parses the settings %j of a promotion as %j', (texts, expected) => {
-  const promo = promoOf(texts);
+])('parses the settings %j of a promotion as %j', (settings, expected) => {
+  const promo = promoOf(settings);
   const names = Object.keys(expected) as (keyof WebPromoData)[];
   expect(Object.fromEntries(names.map((name) => [name, promo[name]]))).toEqual(expected);
 });
@@ -94,6 +94,6 @@ test('returns the greatest height ratio of all promotions, and throws if a ratio
     promoOf(ratio === undefined ? [] : [['phoneHeightRatio', ratio]]),
   );
   expect(new WebPromoDataList(ratios).heightRatio(phone)).toBe(0.8);
-  expect(new WebPromoDataList(ratios).heightRatio(upright)).toBeUndefined();
+  expect(new WebPromoDataList(ratios).heightRatio(portraitTablet)).toBeUndefined();
   expect(() => promoOf([['phoneHeightRatio', 'high']])).toThrow('high');
 });

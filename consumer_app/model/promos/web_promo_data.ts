@@ -24,19 +24,19 @@ export class WebPromoData extends FieldHolder {
 
   /** Parses one setting, which the shop's editors have entered as text, and stores its value. */
   setText(name: string, text: string): void {
-    const [start = '', device = '', ...others] = name.split('_');
-    if (hasName(this.attributes, start)) {
+    const [attributeName = '', device = '', ...others] = name.split('_');
+    if (hasName(this.attributes, attributeName)) {
       const isForAll = device === '' || others.length > 0;
-      this.attributes[start].setAttribute(isForAll ? 'phone' : device, text);
+      this.attributes[attributeName].setAttribute(isForAll ? 'phone' : device, text);
     }
     if (hasName(legacyAttributeNames, name)) {
-      const [attribute, formerDevice, read] = legacyAttributeNames[name]!;
-      if (read(text) !== undefined) this.attributes[attribute].setAttribute(formerDevice, text);
+      const [attribute, legacyDevice, read] = legacyAttributeNames[name]!;
+      if (read(text) !== undefined) this.attributes[attribute].setAttribute(legacyDevice, text);
     } else if (hasName(promoFields, name)) {
       const read: PromoReader<unknown> = promoFields[name];
       const value = read(text);
-      const staysAsItWas = value === undefined && coloursKeptIfInvalid.includes(name);
-      if (!staysAsItWas) Object.assign(this, { [name]: value });
+      const keepsPreviousColour = value === undefined && coloursKeptIfInvalid.includes(name);
+      if (!keepsPreviousColour) Object.assign(this, { [name]: value });
     }
   }
 
@@ -58,15 +58,15 @@ export class WebPromoData extends FieldHolder {
   }
 
   get formattedTitle(): string | undefined {
-    return readable(this.title);
+    return optionalHtmlToText(this.title);
   }
 
   get formattedTagText(): string | undefined {
-    return readable(this.tagText);
+    return optionalHtmlToText(this.tagText);
   }
 
   get formattedActionText(): string | undefined {
-    return readable(this.actionText);
+    return optionalHtmlToText(this.actionText);
   }
 
   /** True if `contentUrl` is a URL. If false, it is the name of one of the app's tabs. */
@@ -125,5 +125,5 @@ function byDevice<T>(screen: ScreenSize, phone: T, tabletPortrait: T, tabletLand
 /** True if an editor has turned the setting on. Also accepts "True" and "TRUE", unlike the parser `isTrue`. */
 const isOn = (flag: string | undefined) => flag?.toLowerCase() === 'true';
 
-const readable = (text: string | undefined) =>
+const optionalHtmlToText = (text: string | undefined) =>
   text === undefined ? undefined : shopHtmlToText(text);

@@ -41,15 +41,15 @@ export class SearchResult extends jsonModel({
 
   /** The type of result that is shown. `undefined` if nothing was found. */
   get type(): SearchType | undefined {
-    return this.shown?.type;
+    return this.shownFields?.type;
   }
 
   get results(): readonly ResultItem[] {
-    return (this.shown && this[this.shown.items]) ?? [];
+    return (this.shownFields && this[this.shownFields.items]) ?? [];
   }
 
   get totalResults(): number | undefined {
-    return this.shown ? this[this.shown.total] : 0;
+    return this.shownFields ? this[this.shownFields.total] : 0;
   }
 
   clearResults(): void {
@@ -60,10 +60,10 @@ export class SearchResult extends jsonModel({
   }
 
   get shownList() {
-    return this.shown?.items;
+    return this.shownFields?.items;
   }
 
-  private get shown() {
+  private get shownFields() {
     return resultLists.find(({ items }) => this[items]?.length);
   }
 }

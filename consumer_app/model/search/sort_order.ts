@@ -9,7 +9,7 @@ export class SortOrder extends jsonModel({ value: text, friendlyName: text }) {
   }
 }
 
-const none: SortOrder[] = [];
+const noOrders: SortOrder[] = [];
 
 /** The sort orders for one type of result. */
 export class SortResponse extends jsonModel({ name: text, values: list(record(() => SortOrder)) }) {
@@ -17,7 +17,7 @@ export class SortResponse extends jsonModel({ name: text, values: list(record(()
    * Returns the sort orders. Copies `name` to the `sortName` of each, so that a search only needs the selected order.
    */
   get orders(): SortOrder[] {
-    const { values = none } = this;
+    const { values = noOrders } = this;
     for (const order of values) order.sortName ??= this.name;
     return values;
   }

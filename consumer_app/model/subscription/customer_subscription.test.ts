@@ -42,7 +42,7 @@ test.each([
   [[], 6, "You've got 6 bottles left to assign.", false],
 ])(
   'checks whether the bottles of red and white wine (%j) add up to a case of %i',
-  (split, wanted, message, isComplete) => {
+  (split, caseSize, message, isComplete) => {
     const subscription = CustomerSubscription.fromJson({
       quantity: 6,
       customerSubscriptionDefinedSplitTypes: split.map((quantity, index) => ({
@@ -50,7 +50,7 @@ test.each([
         definedSplitType: [reds, whites][index],
       })),
     });
-    const quantity = wanted === 6 ? undefined : wanted;
+    const quantity = caseSize === 6 ? undefined : caseSize;
     expect(subscription.getCaseSplitStatus(false, quantity)).toEqual({ message, isComplete });
     expect(subscription.getCaseSplitStatus(true, quantity).isComplete).toBe(
       isComplete || split.length === 0,

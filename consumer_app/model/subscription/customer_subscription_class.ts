@@ -2,7 +2,7 @@ import { AppRegion } from '../../app_config';
 import { RegionService } from '../../services/region_service';
 import { date, flag, int, jsonModel, list, num, record, text } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 import { fillCount } from '../../shared/fill';
 import type { CaseSplitStatus } from './case_split_status';
 import { SubscriptionDefinedSplitType } from './subscription_defined_split_type';
@@ -13,7 +13,7 @@ import { SubscriptionQuantity } from './subscription_quantity';
 import { SubscriptionSplitType } from './subscription_split_type';
 import { SubscriptionUpdateRequest } from './subscription_update_request';
 
-const { wineCellaro, split } = subscriptionTerms;
+const { wineCellaro, split } = sharedSubscriptionTexts;
 
 /**
  * Creates the class `CustomerSubscription`. Takes the parser for products as an argument, since products contain

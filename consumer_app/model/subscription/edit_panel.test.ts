@@ -23,7 +23,9 @@ function panels(kind: keyof typeof kinds, casesStatusCode?: string, quantities =
   });
   return settings
     .map((name) => editPanelFor(name, wines))
-    .map((way) => (way ? `${way.isTooLateForNextCase ? '!' : ''}${way.panel}` : '-'))
+    .map((editPanel) =>
+      editPanel ? `${editPanel.isTooLateForNextCase ? '!' : ''}${editPanel.panel}` : '-',
+    )
     .join(' ');
 }
 

@@ -40,7 +40,7 @@ export function filledUpdateRequest(
     pricePointId,
   });
   assignDefined(request, updateRequest, values);
-  if (split) request.customerSubscriptionDefinedSplitTypes = rowsOf(subscription, split);
+  if (split) request.customerSubscriptionDefinedSplitTypes = toRequestSplit(subscription, split);
   return request;
 }
 
@@ -48,17 +48,15 @@ export function filledUpdateRequest(
  * Returns the number of bottles of each type of wine on offer, even if it is 0. Returns an empty list for an empty
  * `split`: the shop then chooses the wines.
  */
-function rowsOf(
+function toRequestSplit(
   { definedSplitTypes: offered }: CustomerSubscription,
   split: readonly SubscriptionSplitType[],
 ): SubscriptionResponseSplitType[] {
   if (split.length === 0) return [];
-  const kinds = offered ?? split.flatMap(({ definedSplitType }) => definedSplitType ?? []);
-  return kinds.map(({ id: definedSplitTypeId }) => {
-    const chosen = split.find(
-      ({ definedSplitType }) => definedSplitType?.id === definedSplitTypeId,
-    );
-    const { id, quantity = 0 } = chosen ?? {};
+  const splitTypes = offered ?? split.flatMap(({ definedSplitType }) => definedSplitType ?? []);
+  return splitTypes.map(({ id: definedSplitTypeId }) => {
+    const entry = split.find(({ definedSplitType }) => definedSplitType?.id === definedSplitTypeId);
+    const { id, quantity = 0 } = entry ?? {};
     return new SubscriptionResponseSplitType({ definedSplitTypeId, id, quantity });
   });
 }

@@ -1,5 +1,5 @@
 import { int, jsonModel, text } from '../../shared/json_model';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 
 /** A subscription that uses a certain address or card. */
 export class LinkedSubscription extends jsonModel({
@@ -12,7 +12,9 @@ export class LinkedSubscription extends jsonModel({
   get description(): string | undefined {
     const { productName, quantity, subscriptionName } = this;
     if (productName === undefined) {
-      return subscriptionName === 'WineCellaro' ? subscriptionTerms.wineCellaro : subscriptionName;
+      return subscriptionName === 'WineCellaro'
+        ? sharedSubscriptionTexts.wineCellaro
+        : subscriptionName;
     }
     return quantity === undefined ? productName : `${productName} x${quantity}`;
   }

@@ -6,7 +6,7 @@ import { BatchCase } from './batch_case';
 import { BatchMembership } from './batch_membership';
 import { CustomerSubscription } from './customer_subscription';
 
-const written = (text: string | undefined) => (text?.trim() ? text : undefined);
+const undefinedIfBlank = (text: string | undefined) => (text?.trim() ? text : undefined);
 
 /** The next case of a subscription. Contains only the data for the home tab, because it is parsed at launch. */
 export class NextCase extends jsonModel({
@@ -44,13 +44,13 @@ export class NextCase extends jsonModel({
     const { nextOrderDueDate, subscriptionProductPricing } = this.customerSubscription ?? {};
     const { successiveBatchDate, nextBatchDate } =
       subscriptionProductPricing?.subscriptionProductMetadata ?? {};
-    if (this.caseSkipped && written(successiveBatchDate)) return successiveBatchDate;
+    if (this.caseSkipped && undefinedIfBlank(successiveBatchDate)) return successiveBatchDate;
 
     const { batchRun, convertedPostponeDate } = this.batchMembership ?? {};
     if (convertedPostponeDate) return longDate.format(convertedPostponeDate);
     const { estimatedDeliveryRangeFrom: from, estimatedDeliveryRangeTo: to } = batchRun ?? {};
     if (from && to) return `${format.format(from)} - ${format.format(to)}`;
     if (nextOrderDueDate) return longMonthYear.format(nextOrderDueDate);
-    return written(nextBatchDate);
+    return undefinedIfBlank(nextBatchDate);
   }
 }

@@ -12,7 +12,7 @@ export class OrderTracking extends jsonModel({
   targetDeliveryDate: date,
 }) {
   get secureTrackingUrl(): string | undefined {
-    const [address] = this.trackingUrls ?? [];
-    return address === undefined ? undefined : HttpService.instance().convertToSecureUrl(address);
+    const [url] = this.trackingUrls ?? [];
+    return url === undefined ? undefined : HttpService.instance().convertToSecureUrl(url);
   }
 }

@@ -10,12 +10,14 @@ export const quantitiesToReserve = ({ mobileSubscriptionProducts }: Reservable):
   mobileSubscriptionProducts?.[0]?.numberOfProducts?.flatMap(({ quantity }) => quantity ?? []) ??
   [];
 
-const usualBottles = 6;
+const preferredQuantity = 6;
 
 /** Returns the number of bottles that is selected at first: 6 if that is on offer, else the first number. */
-export function usualQuantity(product: Reservable): number {
+export function initialQuantity(product: Reservable): number {
   const quantities = quantitiesToReserve(product);
-  return quantities.includes(usualBottles) ? usualBottles : (quantities[0] ?? usualBottles);
+  return quantities.includes(preferredQuantity)
+    ? preferredQuantity
+    : (quantities[0] ?? preferredQuantity);
 }
 
 /** Returns the values that identify this product in the request for a reservation. */

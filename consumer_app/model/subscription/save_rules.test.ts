@@ -28,20 +28,31 @@ describe('enables "Save changes" for the wines in a case of six only after a val
     ['row', [], [6, 6], 12, own, true, true],
   ] as const)(
     'sheet opened by a %s, bottles of each type changed from %j to %j, case size %i, choice "%s", surprise offered: %s, "Save changes" enabled: %s',
-    (from, saved, shown, quantity, preference, offersSurprise, works) => {
+    (openedBy, saved, shown, quantity, preference, offersSurprise, canSave) => {
       const edited = mixOf(...shown);
-      const mix = { edited, editsQuantity: from === 'row', offersSurprise, preference, quantity };
-      expect(canSaveMix(mixOf(...saved), mix)).toBe(works);
+      const mix = {
+        edited,
+        editsQuantity: openedBy === 'row',
+        offersSurprise,
+        preference,
+        quantity,
+      };
+      expect(canSaveMix(mixOf(...saved), mix)).toBe(canSave);
     },
   );
 });
 
 describe('the address and card of a subscription', () => {
-  const usual = { now: { address: 1, card: 5 }, picked: {}, isForAll: true, wasForAll: true };
+  const usual = {
+    current: { address: 1, card: 5 },
+    chosen: {},
+    isForAll: true,
+    wasSavedForAll: true,
+  };
   test.each([
     ['nothing', {}, false],
-    ['the same address again', { picked: { address: 1 } }, false],
-    ['another address', { picked: { address: 2 } }, true],
+    ['the same address again', { chosen: { address: 1 } }, false],
+    ['another address', { chosen: { address: 2 } }, true],
     ['to apply the same values to the next case only', { isForAll: false }, true],
     ['to apply the address of the next case to all cases', { ofAllCases: { address: 3 } }, true],
     [
@@ -51,19 +62,19 @@ describe('the address and card of a subscription', () => {
     ],
     [
       'an address that the back end has refused',
-      { picked: { address: 2 }, isRefused: true },
+      { chosen: { address: 2 }, isRefused: true },
       false,
     ],
   ])(
     'enables "Save changes" only after a valid change: the customer chooses %s',
-    (_, edit, works) => {
-      expect(canSaveDelivery({ ...usual, isRefused: false, ...edit })).toBe(works);
+    (_, edit, canSave) => {
+      expect(canSaveDelivery({ ...usual, isRefused: false, ...edit })).toBe(canSave);
     },
   );
 });
 
 test('counts a value as changed only if it differs from the current one', () => {
-  const now = { frequency: 2 };
+  const current = { frequency: 2 };
   const choices = [{}, { frequency: undefined }, { frequency: 2 }, { frequency: 3 }];
-  expect(choices.map((chosen) => isChanged(now, chosen))).toEqual([false, false, false, true]);
+  expect(choices.map((chosen) => isChanged(current, chosen))).toEqual([false, false, false, true]);
 });

@@ -1,16 +1,16 @@
 import type { CustomerSubscription } from './customer_subscription';
 
-/** True if any value in `chosen` differs from the one in `now`. Ignores values that are `undefined`. */
-export const isChanged = (now: object, chosen: object): boolean =>
+/** True if any value in `chosen` differs from the one in `current`. Ignores values that are `undefined`. */
+export const isChanged = (current: object, chosen: object): boolean =>
   Object.entries(chosen).some(
-    ([name, value]) => value !== undefined && value !== (now as Record<string, unknown>)[name],
+    ([name, value]) => value !== undefined && value !== (current as Record<string, unknown>)[name],
   );
 
 /**
  * Returns the chosen values that differ from the saved ones. Send only these: sending an unchanged value could undo a
  * change that was made elsewhere.
  */
-export const withoutSaved = <T extends object>(chosen: T, saved: T): Partial<T> =>
+export const changedValues = <T extends object>(chosen: T, saved: T): Partial<T> =>
   Object.fromEntries(
     Object.entries(chosen).filter(([name, value]) => saved[name as keyof T] !== value),
   ) as Partial<T>;
@@ -51,8 +51,8 @@ interface DeliveryIds {
 
 export interface DeliveryEdit {
   /** The current address and card, without the customer's unsaved changes. */
-  readonly now: DeliveryIds;
-  readonly picked: DeliveryIds;
+  readonly current: DeliveryIds;
+  readonly chosen: DeliveryIds;
   /** The next case's own address and card. Only set while they can still be changed. */
   readonly ofNextCase?: DeliveryIds | undefined;
   /**
@@ -62,7 +62,7 @@ export interface DeliveryEdit {
   readonly ofAllCases?: DeliveryIds | undefined;
   readonly isForAll: boolean;
   /** The value of `isForAll` when the customer last saved: true for all cases, false for only the next one. */
-  readonly wasForAll: boolean;
+  readonly wasSavedForAll: boolean;
   /** True if the back end has refused the address, and the customer hasn't picked another address or card since. */
   readonly isRefused: boolean;
 }
@@ -72,10 +72,18 @@ export interface DeliveryEdit {
  * refused the address.
  */
 export function canSaveDelivery(edit: DeliveryEdit): boolean {
-  const { isForAll, isRefused, now, ofAllCases = now, ofNextCase = now, picked, wasForAll } = edit;
+  const {
+    isForAll,
+    isRefused,
+    current,
+    ofAllCases = current,
+    ofNextCase = current,
+    chosen,
+    wasSavedForAll,
+  } = edit;
   if (isRefused) return false;
   // True if "all cases" is selected, but the address or card on the screen only applies to the next case so far.
-  const isToSpread = isForAll && isChanged(now, ofAllCases);
-  const isNew = isChanged(now, picked) || isChanged(ofNextCase, picked);
-  return isNew || isForAll !== wasForAll || isToSpread;
+  const extendsToAllCases = isForAll && isChanged(current, ofAllCases);
+  const hasNewValue = isChanged(current, chosen) || isChanged(ofNextCase, chosen);
+  return hasNewValue || isForAll !== wasSavedForAll || extendsToAllCases;
 }

@@ -65,15 +65,17 @@ export class Subscription extends jsonModel({
 
   /** Returns the frequencies allowed for this delivery address, or all frequencies if the address is unknown. */
   frequenciesForAddress(address: Address | undefined): SubscriptionFrequency[] | undefined {
-    const least = address?.subscriptionEligibility?.minFrequency;
-    if (least === undefined) return this.subscriptionFrequencies;
-    return this.subscriptionFrequencies?.filter(({ frequency = 0 }) => frequency >= least);
+    const minFrequency = address?.subscriptionEligibility?.minFrequency;
+    if (minFrequency === undefined) return this.subscriptionFrequencies;
+    return this.subscriptionFrequencies?.filter(({ frequency = 0 }) => frequency >= minFrequency);
   }
 
   quantitiesForAddress(address: Address | undefined): SubscriptionQuantity[] | undefined {
-    const most = address?.subscriptionEligibility?.maxBottles;
-    if (most === undefined) return this.subscriptionNumberOfProducts;
-    return this.subscriptionNumberOfProducts?.filter(({ quantity = Infinity }) => quantity <= most);
+    const maxBottles = address?.subscriptionEligibility?.maxBottles;
+    if (maxBottles === undefined) return this.subscriptionNumberOfProducts;
+    return this.subscriptionNumberOfProducts?.filter(
+      ({ quantity = Infinity }) => quantity <= maxBottles,
+    );
   }
 
   defaultFrequency(address: Address | undefined): number | undefined {

@@ -1,5 +1,5 @@
 import { int, jsonModel } from '../../shared/json_model';
-import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts as texts } from '../../strings/uk/shared_subscription_texts';
 import { fill } from '../../shared/fill';
 import type { Choice } from '../choice';
 

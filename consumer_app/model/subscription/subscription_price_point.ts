@@ -1,5 +1,5 @@
 import { int, jsonModel, num, text } from '../../shared/json_model';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 import { fill } from '../../shared/fill';
 import type { Choice } from '../choice';
 
@@ -21,7 +21,7 @@ export class SubscriptionPricePoint extends jsonModel({
 
   get formattedPriceRange(): string {
     const range = (this.description ?? '').replaceAll(' and ', '-').replaceAll(' to ', '-');
-    return fill(subscriptionTerms.perBottle, { range });
+    return fill(sharedSubscriptionTexts.perBottle, { range });
   }
 
   get formattedQuizPriceRange(): string {

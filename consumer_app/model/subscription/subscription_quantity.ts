@@ -1,5 +1,5 @@
 import { int, jsonModel } from '../../shared/json_model';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 import { fillCount } from '../../shared/fill';
 import type { Choice } from '../choice';
 
@@ -8,7 +8,7 @@ export class SubscriptionQuantity extends jsonModel({ id: int, quantity: int }) 
   static menuItems(quantities: readonly SubscriptionQuantity[]): Choice<number | undefined>[] {
     return quantities.map(({ quantity }) => ({
       value: quantity,
-      text: fillCount(subscriptionTerms.bottles, quantity),
+      text: fillCount(sharedSubscriptionTexts.bottles, quantity),
     }));
   }
 }

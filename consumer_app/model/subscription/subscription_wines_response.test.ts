@@ -116,8 +116,8 @@ test.each<[string, object, string[]]>([
   ['locked', { state: 'LOCKED', dates: [1] }, []],
 ])(
   'returns whether the next case can be skipped, postponed or restored: %s',
-  (_, known, expected) => {
-    const { allowed: allowPostpone = true, ...next } = known as {
+  (_, nextCase, expected) => {
+    const { allowed: allowPostpone = true, ...next } = nextCase as {
       state?: string;
       dates?: number[];
       letter?: string;

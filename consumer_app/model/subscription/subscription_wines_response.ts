@@ -1,7 +1,7 @@
 import { FormatService } from '../../services/format_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { list, record } from '../../shared/json_model';
-import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts as texts } from '../../strings/uk/shared_subscription_texts';
 import { fill } from '../../shared/fill';
 import type { WineStyle } from '../wine_profile/wine_style';
 import { CancellationReason } from './cancellation_reason';

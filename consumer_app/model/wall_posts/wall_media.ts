@@ -17,9 +17,9 @@ const types: Readonly<Record<string, WallMediaType>> = {
  * Returns the URL of a file. Returns an empty text while the folder is unknown, and for names with a path traversal,
  * such as "../".
  */
-function addressIn(folder: string, file: string): string {
-  const address = folder && urlWithScheme(`${folder}${file}`);
-  return hasPathTraversal(address) ? '' : address;
+function urlIn(folder: string, file: string): string {
+  const url = folder && urlWithScheme(`${folder}${file}`);
+  return hasPathTraversal(url) ? '' : url;
 }
 
 /**
@@ -38,16 +38,16 @@ export class WallMedia extends jsonModel({
   }
 
   getWallImageUrl(imagePath: string): string {
-    return addressIn(imagePath, this.mediaId ?? '');
+    return urlIn(imagePath, this.mediaId ?? '');
   }
 
   /** Returns `undefined` if none of the film's files can be played. */
   getVideoMediaUrl(videoPath: string): string | undefined {
     const file = this.mediaId?.split('|').find((name) => name.includes('.mp4'));
-    return file && addressIn(videoPath, file);
+    return file && urlIn(videoPath, file);
   }
 
   getVideoThumbnailUrl(videoPath: string): string {
-    return addressIn(videoPath, `${this.videoThumbnailId ?? ''}_1.jpg`);
+    return urlIn(videoPath, `${this.videoThumbnailId ?? ''}_1.jpg`);
   }
 }

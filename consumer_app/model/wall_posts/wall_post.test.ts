@@ -6,7 +6,7 @@ const folder = '//media.example/my wall/';
 
 beforeEach(() => void scriptedBackEnd({}));
 
-const nameOf = (mediaId: string) => new WallMedia({ mediaId }).getWallImageUrl(folder);
+const imageUrlOf = (mediaId: string) => new WallMedia({ mediaId }).getWallImageUrl(folder);
 
 test.each([
   '..',
@@ -16,7 +16,7 @@ test.each([
   '..\\buddy',
   '.\t./buddy',
 ])('returns no URL for a photo with a path traversal in its name: %j', (name) =>
-  expect(nameOf(name)).toBe(''),
+  expect(imageUrlOf(name)).toBe(''),
 );
 
 test('parses a post with its photos and films, even if some values are missing', () => {

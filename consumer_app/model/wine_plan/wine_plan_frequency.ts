@@ -1,5 +1,5 @@
 import { int, jsonModel, text } from '../../shared/json_model';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 import type { Choice } from '../choice';
 import { SubscriptionFrequency } from '../subscription/subscription_frequency';
 
@@ -12,7 +12,7 @@ export class WinePlanFrequency extends jsonModel({
   priority: int,
 }) {
   static getFrequencyText(months: number | undefined): string {
-    const oneMonthText = subscriptionTerms.monthly;
+    const oneMonthText = sharedSubscriptionTexts.monthly;
     return SubscriptionFrequency.getFrequencyText(months, { oneMonthText });
   }
 

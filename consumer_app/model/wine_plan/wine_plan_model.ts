@@ -11,8 +11,10 @@ interface Option {
   id?: number;
 }
 
-const chosenOf = <T extends Option>(all: readonly T[] | undefined, choice: Option | undefined) =>
-  choice && all?.find(({ id }) => id === choice.id);
+const findOption = <T extends Option>(
+  options: readonly T[] | undefined,
+  selected: Option | undefined,
+) => selected && options?.find(({ id }) => id === selected.id);
 
 /** A wine plan: an older type of subscription, whose cases depend on a size, a frequency and a price range. */
 export class WinePlanModel extends jsonModel({
@@ -22,14 +24,14 @@ export class WinePlanModel extends jsonModel({
   nextBatch: record(() => WinePlanBatch),
 }) {
   get tier(): WinePlanTier | undefined {
-    return chosenOf(this.container?.allTiers, this.optionForm?.winePlanTier);
+    return findOption(this.container?.allTiers, this.optionForm?.winePlanTier);
   }
 
   get frequency(): WinePlanFrequency | undefined {
-    return chosenOf(this.container?.allFrequencies, this.optionForm?.winePlanFrequencies);
+    return findOption(this.container?.allFrequencies, this.optionForm?.winePlanFrequencies);
   }
 
   get caseSize(): WinePlanSize | undefined {
-    return chosenOf(this.container?.allCaseSizes, this.optionForm?.winePlanCaseSize);
+    return findOption(this.container?.allCaseSizes, this.optionForm?.winePlanCaseSize);
   }
 }

@@ -1,5 +1,5 @@
 import { flag, int, jsonModel } from '../../shared/json_model';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 import { fillCount } from '../../shared/fill';
 import type { Choice } from '../choice';
 
@@ -13,7 +13,7 @@ export class WinePlanSize extends jsonModel({
   static sizeMenuItems(sizes: readonly WinePlanSize[] = []): Choice<number | undefined>[] {
     return sizes.map(({ id, size }) => ({
       value: id,
-      text: fillCount(subscriptionTerms.bottles, size),
+      text: fillCount(sharedSubscriptionTexts.bottles, size),
     }));
   }
 }

@@ -1,8 +1,8 @@
 import { flag, int, jsonModel, text } from '../../shared/json_model';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 import type { Choice } from '../choice';
 
-const { fine, sweet, usual } = subscriptionTerms.tiers;
+const { fine, sweet, usual } = sharedSubscriptionTexts.tiers;
 
 /** The price range of the bottles in a wine plan. */
 export class WinePlanTier extends jsonModel({

@@ -69,11 +69,13 @@ const categories = {
   [CategoryPreference.white]: 'WHITE',
 };
 
-type Forms<M extends string, F> = Readonly<Record<M, F>>;
+type BackEndValues<M extends string, F> = Readonly<Record<M, F>>;
 
-const reader = <M extends string, F>(forms: Forms<M, F>) => {
-  const members = new Map(Object.entries(forms).map(([member, form]) => [form as F, member as M]));
-  return (form: F | undefined): M | undefined => form && members.get(form);
+const createParser = <M extends string, F>(values: BackEndValues<M, F>) => {
+  const members = new Map(
+    Object.entries(values).map(([member, value]) => [value as F, member as M]),
+  );
+  return (value: F | undefined): M | undefined => value && members.get(value);
 };
 
 export const stylePreferenceToScore = (preference: StylePreference): number =>
@@ -81,21 +83,21 @@ export const stylePreferenceToScore = (preference: StylePreference): number =>
 
 export const profilePreferenceToString = (preference: ProfilePreference): string =>
   grades[preference];
-export const stringToProfilePreference = reader<ProfilePreference, string>(grades);
+export const stringToProfilePreference = createParser<ProfilePreference, string>(grades);
 
 export const variantPreferenceToString = (preference: VariantPreference): string =>
   variants[preference];
-export const stringToVariantPreference = reader<VariantPreference, string>(variants);
+export const stringToVariantPreference = createParser<VariantPreference, string>(variants);
 
 export const categoryPreferenceToString = (preference: CategoryPreference): string =>
   categories[preference];
-export const stringToCategoryPreference = reader<CategoryPreference, string>(categories);
+export const stringToCategoryPreference = createParser<CategoryPreference, string>(categories);
 
 /** Returns `undefined` for an invalid score. */
 export const scoreToStylePreference = (score: number | undefined): StylePreference | undefined =>
   Object.values(StylePreference).find((preference) => styleScores[preference] === score);
 
-const allForms: Readonly<Record<string, string | number>> = {
+const allBackEndValues: Readonly<Record<string, string | number>> = {
   ...styleScores,
   ...grades,
   ...variants,
@@ -106,4 +108,5 @@ const allForms: Readonly<Record<string, string | number>> = {
  * Converts an answer in the quiz to text, to store it on the device. Preferences are stored in the back end's format,
  * such as "HIGH".
  */
-export const answerText = (value: string | number): string => String(allForms[value] ?? value);
+export const answerText = (value: string | number): string =>
+  String(allBackEndValues[value] ?? value);

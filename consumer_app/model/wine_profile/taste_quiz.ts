@@ -7,9 +7,9 @@ export class TasteQuiz {
   /** The questions that the customer has reached. The last one is visible. */
   activeQuizQuestions: QuizQuestion[];
 
-  constructor(private readonly all: readonly QuizQuestion[]) {
-    this.questions = new Map(all.map((question) => [question.key, question]));
-    this.activeQuizQuestions = all.slice(0, 1);
+  constructor(private readonly allQuestions: readonly QuizQuestion[]) {
+    this.questions = new Map(allQuestions.map((question) => [question.key, question]));
+    this.activeQuizQuestions = allQuestions.slice(0, 1);
   }
 
   get currentQuestion(): QuizQuestion | undefined {
@@ -26,12 +26,12 @@ export class TasteQuiz {
 
   /** Reopens the quiz at the last question that was answered or skipped before the customer left. */
   resume(): void {
-    const done = this.all.filter(
+    const done = this.allQuestions.filter(
       (question) =>
         (question.selectedAnswer || question.isSkipped) && !this.isSkippedByAnswer(question.key),
     );
     const [first] = done;
-    if (first) this.activeQuizQuestions = [...this.all.slice(0, first.index), ...done];
+    if (first) this.activeQuizQuestions = [...this.allQuestions.slice(0, first.index), ...done];
   }
 
   /**
@@ -42,7 +42,9 @@ export class TasteQuiz {
     if (question !== this.currentQuestion) return false;
     question.selectedAnswer = answer;
     question.isSkipped = false;
-    const next = answer.nextKey ? this.questions.get(answer.nextKey) : this.all[question.index + 1];
+    const next = answer.nextKey
+      ? this.questions.get(answer.nextKey)
+      : this.allQuestions[question.index + 1];
     if (next) this.activeQuizQuestions.push(next);
     return true;
   }
@@ -53,7 +55,7 @@ export class TasteQuiz {
    */
   skip(): QuizQuestion | undefined {
     const question = this.currentQuestion;
-    const next = question && this.all[question.index + 1];
+    const next = question && this.allQuestions[question.index + 1];
     if (!next) return undefined;
     question.isSkipped = !question.selectedAnswer;
     this.activeQuizQuestions.push(next);
@@ -65,7 +67,7 @@ export class TasteQuiz {
   }
 
   startAgain(): void {
-    this.activeQuizQuestions = this.all.slice(0, 1);
+    this.activeQuizQuestions = this.allQuestions.slice(0, 1);
   }
 
   answerTo<K extends QuizKey>(key: K): AnswerValue<K> | undefined {
@@ -75,13 +77,13 @@ export class TasteQuiz {
   /** True if the answer to an earlier question skips this one. */
   isSkippedByAnswer(key: QuizKey): boolean {
     const index = this.questions.get(key)?.index ?? -1;
-    return this.all.some(({ index: from, selectedAnswer }) => {
+    return this.allQuestions.some(({ index: from, selectedAnswer }) => {
       const target = selectedAnswer?.nextKey && this.questions.get(selectedAnswer.nextKey);
       return target && from < index && index < target.index;
     });
   }
 
   private progressAtQuestion(question: QuizQuestion | undefined): number {
-    return question ? (question.index + 1) / this.all.length : 0;
+    return question ? (question.index + 1) / this.allQuestions.length : 0;
   }
 }

@@ -19,8 +19,8 @@ afterEach(() => {
   endLifetime('app');
 });
 
-const post = 'POST customer/subscriptions';
-const list = 'GET account/subscriptions';
+const signupRequest = 'POST customer/subscriptions';
+const subscriptionsRequest = 'GET account/subscriptions';
 const nora = 'nora.fielding@example.com';
 const emma = 'emma.harding@example.com';
 
@@ -29,7 +29,7 @@ const press = async (name: string) => {
   await settle();
 };
 
-async function joiner(emailAddress: string) {
+async function openSignup(emailAddress: string) {
   const shop = await openCellaroSignup(emailAddress);
   const { orders, subscriptions } = shop.customer;
   const previous = [subscriptions.length, orders.length] as const;
@@ -37,39 +37,42 @@ async function joiner(emailAddress: string) {
     ...shop,
     fault: (rule: object) =>
       shop.control('fault', { method: 'POST', path: 'customer/subscriptions', ...rule }),
-    joined: () => ({
+    countCreated: () => ({
       subscriptions: subscriptions.length - previous[0],
       orders: orders.length - previous[1],
     }),
   };
 }
 
-type Joiner = Awaited<ReturnType<typeof joiner>>;
+type SignupTest = Awaited<ReturnType<typeof openSignup>>;
 
 const confirm = async () => {
   await press('Confirm and sign up');
   await settle(2000);
 };
 /** Waits until the app stops polling for a sign-up whose response was lost. */
-const search = () => settle(92_000);
+const waitForPollingToEnd = () => settle(92_000);
 const refresh = () => press('Tap to refresh');
 
-const told = {
+const messages = {
   joined: 'Thanks for choosing Wine Cellaro',
   failed: /^Sorry, we were unable to sign you up to Wine Cellaro/,
   lost: /it’s not clear yet whether you’ve joined Wine Cellaro. We’re finding out/,
-  unclear: /^It’s not clear yet whether you’ve joined Wine Cellaro/,
+  unknown: /^It’s not clear yet whether you’ve joined Wine Cellaro/,
 };
 
 /** Makes requests for the list of subscriptions fail, except the first one, which the app sends before the sign-up. */
-const loseList = ({ answers, ownResponse }: Joiner, failure: ResponseOrHandler) => {
-  answers[list] = (request) => {
-    answers[list] = failure;
+const failSubscriptionList = (
+  { responses, ownResponse }: SignupTest,
+  failure: ResponseOrHandler,
+) => {
+  responses[subscriptionsRequest] = (request) => {
+    responses[subscriptionsRequest] = failure;
     return ownResponse(request);
   };
 };
 
-test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknown>]>([
+test.each<[string, keyof typeof messages, number, (shop: SignupTest) => Promise<unknown>]>([
   ['confirms a sign-up', 'joined', 1, confirm],
   [
     'signs up once on a double tap',
@@ -108,8 +111,8 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     'shows an error if the response is empty',
     'failed',
     0,
-    async ({ answers }) => {
-      answers[post] = { data: {} };
+    async ({ responses }) => {
+      responses[signupRequest] = { data: {} };
       await confirm();
     },
   ],
@@ -120,7 +123,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     async ({ fault }) => {
       await fault({ fault: 'drop' });
       await confirm();
-      await search();
+      await waitForPollingToEnd();
     },
   ],
   [
@@ -134,13 +137,13 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
   ],
   [
     'shows that the result is unknown if the response is lost and the list of subscriptions does not load',
-    'unclear',
+    'unknown',
     1,
     async (shop) => {
       await shop.fault({ fault: 'lost' });
-      loseList(shop, noResponse);
+      failSubscriptionList(shop, noResponse);
       await confirm();
-      await search();
+      await waitForPollingToEnd();
     },
   ],
   [
@@ -149,11 +152,11 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     1,
     async (shop) => {
       await shop.fault({ fault: 'lost' });
-      loseList(shop, { status: 500, data: {} });
+      failSubscriptionList(shop, { status: 500, data: {} });
       await confirm();
-      await search();
-      expect(screen.getByText(told.unclear)).toBeOnTheScreen();
-      delete shop.answers[list];
+      await waitForPollingToEnd();
+      expect(screen.getByText(messages.unknown)).toBeOnTheScreen();
+      delete shop.responses[subscriptionsRequest];
       await refresh();
     },
   ],
@@ -165,7 +168,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
       await fault({ fault: 'late', value: 12_000 });
       await confirm();
       await settle(5000);
-      expect(screen.getByText(told.lost)).toBeOnTheScreen();
+      expect(screen.getByText(messages.lost)).toBeOnTheScreen();
       expect(screen.queryByRole('button')).toBeNull();
       await settle(10_000);
     },
@@ -174,12 +177,12 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     'signs up once, even if the first attempt reaches the back end after an error was shown',
     'joined',
     1,
-    async ({ fault, joined }) => {
+    async ({ fault, countCreated }) => {
       await fault({ fault: 'late', value: 100_000 });
       await confirm();
-      await search();
-      expect(screen.getByText(told.failed)).toBeOnTheScreen();
-      expect(joined().subscriptions).toBe(0);
+      await waitForPollingToEnd();
+      expect(screen.getByText(messages.failed)).toBeOnTheScreen();
+      expect(countCreated().subscriptions).toBe(0);
       await settle(10_000);
       await refresh();
       await confirm();
@@ -189,8 +192,8 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     'signs up if loading the subscriptions fails twice with a server error, as it can for customers without subscriptions',
     'joined',
     1,
-    async ({ answers }) => {
-      answers[list] = { status: 500, data: {} };
+    async ({ responses }) => {
+      responses[subscriptionsRequest] = { status: 500, data: {} };
       await confirm();
     },
   ],
@@ -198,21 +201,21 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     'shows an error, and sends no sign-up, if the list of existing subscriptions does not load',
     'failed',
     0,
-    async ({ answers, calls }) => {
-      answers[list] = noResponse;
+    async ({ responses, calls }) => {
+      responses[subscriptionsRequest] = noResponse;
       await confirm();
-      expect(calls).not.toContain(post);
+      expect(calls).not.toContain(signupRequest);
     },
   ],
-])('%s', async (_, words, count, happen) => {
+])('%s', async (_, outcome, count, signUp) => {
   for (const emailAddress of [nora, emma]) {
-    const shop = await joiner(emailAddress);
+    const shop = await openSignup(emailAddress);
     RecentOrdersService.placedOrders = 0;
-    await happen(shop);
-    expect(screen.getByText(told[words])).toBeOnTheScreen();
-    expect(shop.joined()).toEqual({ subscriptions: count, orders: count });
+    await signUp(shop);
+    expect(screen.getByText(messages[outcome])).toBeOnTheScreen();
+    expect(shop.countCreated()).toEqual({ subscriptions: count, orders: count });
     // Views that show the latest order reload when `placedOrders` changes.
-    expect(RecentOrdersService.placedOrders).toBe(words === 'joined' ? 1 : 0);
+    expect(RecentOrdersService.placedOrders).toBe(outcome === 'joined' ? 1 : 0);
     expect(shop.reports).toEqual([]);
     await screen.unmount();
     endLifetime('customer');
@@ -220,17 +223,17 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
 });
 
 test('keeps showing the confirmation if the session expires after the sign-up', async () => {
-  const { answers, ownResponse, reports } = await joiner(nora);
-  answers[post] = (request) => {
+  const { responses, ownResponse, reports } = await openSignup(nora);
+  responses[signupRequest] = (request) => {
     const wines = 'GET v2/account/subscriptions/320001/wines';
-    for (const call of [list, wines, 'GET v1/customer/wineplan/model']) {
-      answers[call] = { status: 401 };
+    for (const call of [subscriptionsRequest, wines, 'GET v1/customer/wineplan/model']) {
+      responses[call] = { status: 401 };
     }
     return ownResponse(request);
   };
   await confirm();
   await settle(5000);
-  expect(screen.getByText(told.joined)).toBeOnTheScreen();
+  expect(screen.getByText(messages.joined)).toBeOnTheScreen();
   expect(reports.length).toBeGreaterThan(0);
   for (const report of reports) expect(report).toBeInstanceOf(AuthenticationEventRequestReauth);
 });
@@ -249,15 +252,15 @@ test.each([
 ])(
   'confirms a sign-up that reaches the back end 12 seconds late, although the customer %s',
   async (_, leave) => {
-    const { fault, joined } = await joiner(nora);
+    const { fault, countCreated } = await openSignup(nora);
     await fault({ fault: 'late', value: 12_000 });
     await press('Confirm and sign up');
     await leave();
     await settle();
     await settle(20_000);
-    expect(screen.getByText(told.joined)).toBeOnTheScreen();
+    expect(screen.getByText(messages.joined)).toBeOnTheScreen();
     expect(screen.getByText('Your first case is on its way.')).toBeOnTheScreen();
-    expect(joined()).toEqual({ subscriptions: 1, orders: 1 });
+    expect(countCreated()).toEqual({ subscriptions: 1, orders: 1 });
     // The app won't show the confirmation again at the next launch.
     expect(await new PendingSignupService().findUnread()).toBeUndefined();
   },

@@ -34,8 +34,8 @@ const subscription = {
   card: CreditCard.fromJson({ description: 'Visa:4417', expiryDate: Date.UTC(2099, 8, 15) }),
 };
 
-async function thank(push: () => void, answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers);
+async function openThanksPage(push: () => void, responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses);
   await render(<AppNavigation first={first} />);
   await settle();
   await act(push);
@@ -44,8 +44,8 @@ async function thank(push: () => void, answers: Record<string, ResponseOrHandler
 }
 
 const table = () => {
-  const words = textOnScreen();
-  return words.slice(words.indexOf('Your subscription') + 1, words.indexOf(emailNotice));
+  const texts = textOnScreen();
+  return texts.slice(texts.indexOf('Your subscription') + 1, texts.indexOf(emailNotice));
 };
 const emailNotice =
   "We’ll email you a week or two before it’s due, and you can cancel, skip or postpone if the timing isn't right.";
@@ -68,7 +68,7 @@ test.each([
     ["We'll send you 6 bottles in your price range of £10-£15 per bottle every 2 months."],
   ],
 ])('shows the terms of a new Wine Cellaro subscription, %s', async (_, choice, shown) => {
-  await thank(
+  await openThanksPage(
     () => void rootNavigator.push(signupRoutes.wineCellaroSignupConf, { ...choice, pricePoint }),
   );
   expect(table()).toEqual(shown);
@@ -89,7 +89,7 @@ test.each([
 ])(
   'shows no error if the promotions of the home tab fail to reload after a sign-up for %s',
   async (_, push) => {
-    const { calls, reports } = await thank(push, {
+    const { calls, reports } = await openThanksPage(push, {
       'GET content/assortment': noResponse,
       'GET customer/free-bottle-detail/all': noResponse,
     });
@@ -103,13 +103,15 @@ test.each([
   ['View fine wines', { paths: ['/explore'] }],
 ])(
   'closes the thank-you page with the button "%s", but not on the system Back action',
-  async (name, place) => {
-    await thank(() => void rootNavigator.push(signupRoutes.vellaraSignupConf, subscription));
+  async (name, destination) => {
+    await openThanksPage(
+      () => void rootNavigator.push(signupRoutes.vellaraSignupConf, subscription),
+    );
     await act(() => systemBack.press());
     await settle();
     await userEvent.press(screen.getByRole('button', { name }));
     await settle();
     expect(screen.queryByText('Sign up confirmation')).toBeNull();
-    expect(BottomNavigationBloc.instance().state.latest).toMatchObject(place);
+    expect(BottomNavigationBloc.instance().state.latest).toMatchObject(destination);
   },
 );

@@ -111,13 +111,13 @@ test('shows a spinner instead of "See my matches" until the customer returns fro
 });
 
 test('prevents going back to an earlier question while the answers are being sent', async () => {
-  const { hold } = await openQuiz(QuizType.wineCellaroSignupSettings);
+  const { holdResponses } = await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     await tap(answer);
     await settle();
   }
   expect(button('Prev')).not.toBeNull();
-  hold('PATCH taster/profile');
+  holdResponses('PATCH taster/profile');
   await tap('See my matches');
   await settle();
   expect(button('Prev')).toBeNull();

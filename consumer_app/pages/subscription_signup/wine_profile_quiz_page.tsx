@@ -66,12 +66,12 @@ export function WineProfileQuizPage({
   );
   const { state } = useBlocState(bloc);
   const paging = useQuestionPaging(bloc, () => scrollTo(0));
-  const { arrived, front } = paging;
+  const { settledQuestion, currentQuestion } = paging;
   const background = signupPictures.quiz();
   const isBackgroundReady = useHeaderPicture(background);
   const [measured, setMeasured] = useState<MeasuredHeight>();
-  const [written, setWritten] = useState<string>();
-  const pollAnswer = written ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
+  const [typedAnswer, setTypedAnswer] = useState<string>();
+  const pollAnswer = typedAnswer ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
   // The questions of the quiz. Only used to measure their height while the bloc is still loading the quiz.
   const [questions] = useState(() =>
     QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
@@ -79,18 +79,19 @@ export function WineProfileQuizPage({
 
   useNextPage(bloc, quizType, { onEdited: () => close(true), onRetake: paging.startAgain });
 
-  const write = (text: string) => {
-    setWritten(text);
+  const savePollAnswer = (text: string) => {
+    setTypedAnswer(text);
     bloc.emitEvent(new WineProfileEventSavePollAnswer(text, quizType));
   };
   const finishLater = () => {
     HeapService.instance().track('exit_profile_quiz', { properties });
     navigator.popToFirst();
   };
-  const skip = () => paging.act(() => bloc.emitEvent(new WineProfileEventSkipQuestion(quizType)));
+  const skip = () =>
+    paging.runUnlessBusy(() => bloc.emitEvent(new WineProfileEventSkipQuestion(quizType)));
 
   const isSettingsQuiz = quizType === QuizType.wineCellaroSignupSettings;
-  const isAtEnd = arrived !== undefined && isLastQuestion(arrived);
+  const isAtEnd = settledQuestion !== undefined && isLastQuestion(settledQuestion);
   const hasFailed = state?.fetchQuiz === EventState.failure;
 
   return (
@@ -104,12 +105,12 @@ export function WineProfileQuizPage({
           ) : undefined
         }
         actionBuilder={() =>
-          arrived &&
+          settledQuestion &&
           !isAtEnd &&
           !isSettingsQuiz && <BarTextButton text={quizTexts.skip} onPress={skip} />
         }
       />
-      {front && <ProgressBar wineProfileBloc={bloc} />}
+      {currentQuestion && <ProgressBar wineProfileBloc={bloc} />}
       <PageScrollView
         ref={scrollView}
         keyboardShouldPersistTaps="handled"
@@ -120,21 +121,29 @@ export function WineProfileQuizPage({
         <QuestionHeightProbe questions={questions} measured={measured} onMeasured={setMeasured} />
         {hasFailed ? (
           <ErrorText onTap={() => bloc.emitEvent(new WineProfileEventFetchQuiz(quizType))} />
-        ) : front && isBackgroundReady ? (
-          <QuestionPager front={front} minHeight={measured?.height} onArrived={paging.onArrived}>
+        ) : currentQuestion && isBackgroundReady ? (
+          <QuestionPager
+            currentQuestion={currentQuestion}
+            minHeight={measured?.height}
+            onTransitionEnd={paging.onTransitionEnd}
+          >
             {(question, headingRef) => (
               <QuizQuestionContainer
                 question={question}
                 headingRef={headingRef}
                 onAnswer={(answer) =>
-                  paging.act(() =>
+                  paging.runUnlessBusy(() =>
                     bloc.emitEvent(new WineProfileEventSubmitAnswer(question, answer, quizType)),
                   )
                 }
                 onFinishLater={finishLater}
               >
                 {question.key === QuizKey.profilePoll && (
-                  <PollField value={pollAnswer} onChangeText={write} editable={!paging.isEnding} />
+                  <PollField
+                    value={pollAnswer}
+                    onChangeText={savePollAnswer}
+                    editable={!paging.isEnding}
+                  />
                 )}
                 {question.key === QuizKey.settingsQuizEnd && (
                   <WineCellaroSettingsQuizEnd bloc={bloc} />

@@ -19,7 +19,7 @@ const press = async (name: string) => {
 };
 
 test('replaces a swapped wine in the case, even if the customer closed the sheet while the swap was in flight', async () => {
-  const { hold } = await localShop({}, { emailAddress: 'emma.harding@example.com' });
+  const { holdResponses } = await localShop({}, { emailAddress: 'emma.harding@example.com' });
   const plan = Promise.all([
     SubscriptionService.instance().fetchWinePlanModel(someCaller),
     WinePlanService.instance().fetchCase(someCaller),
@@ -39,7 +39,7 @@ test('replaces a swapped wine in the case, even if the customer closed the sheet
   expect(screen.getByLabelText(name)).toBeOnTheScreen();
   expect(screen.getByText(/make any changes by 1 March 2031\.$/)).toBeOnTheScreen();
 
-  const release = hold(`POST v1/customer/wineplan/case/products/${id}/swap`);
+  const release = holdResponses(`POST v1/customer/wineplan/case/products/${id}/swap`);
   await press(`Refresh ${name}`);
   await press('Swap');
   await act(() => rootNavigator.pop());

@@ -15,8 +15,8 @@ import { NextSubscriptionCasePage } from './next_subscription_case_page';
 afterEach(() => endLifetime('customer'));
 
 /** Opens the page of a customer's next Wine Cellaro case, as a link does. */
-async function open(answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
+async function open(responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses, { emailAddress: 'ravi.chandrasekaran@example.com' });
   jest.spyOn(AuthService.instance(), 'isLiveBuild', 'get').mockReturnValue(true);
   const page = () => <NextSubscriptionCasePage subscriptionCode="WINE_CELLARO" />;
   await render(
@@ -37,21 +37,21 @@ const nextCase = 'GET v2/account/subscriptions/881001/wines';
 const swaps = 'GET account/subscriptions/881001/products/swap';
 
 test('shows the delivery and the contents of a case, and swaps one of its bottles', async () => {
-  const { answers, calls } = await open();
-  const words = textOnScreen().join('|');
-  expect(words).toMatch(/My next Wine Cellaro case.*Due c\. .* \| £131\.40.*Edinburgh.*9021/);
-  expect(words).toContain('2 Smooth Reds');
+  const { responses, calls } = await open();
+  const texts = textOnScreen().join('|');
+  expect(texts).toMatch(/My next Wine Cellaro case.*Due c\. .* \| £131\.40.*Edinburgh.*9021/);
+  expect(texts).toContain('2 Smooth Reds');
   const bottles = () => screen.getAllByText('Swap').length;
   expect(bottles()).toBe(13);
   expect(screen.queryAllByRole('button', { name: 'Swap' })).toEqual([]);
 
-  answers[swaps] = noResponse;
+  responses[swaps] = noResponse;
   await press('Swap', 1);
-  delete answers[swaps];
+  delete responses[swaps];
   await press('Something went wrong, tap to refresh.');
   expect(screen.getByLabelText('In your case')).toBeOnTheScreen();
-  const [wanted] = screen.getAllByLabelText(/^Swap Cass/);
-  await userEvent.press(wanted!);
+  const [replacement] = screen.getAllByLabelText(/^Swap Cass/);
+  await userEvent.press(replacement!);
   await settle();
   expect(screen.queryByText('Swap your bottle')).toBeNull();
   expect(screen.getByText(/^Cass/)).toBeOnTheScreen();
@@ -70,12 +70,12 @@ test('shows a message if there is no replacement for a bottle', async () => {
 });
 
 test('shows an error if the next case does not load or is missing, and reloads the case after a tap on the error', async () => {
-  const { answers } = await open({ [nextCase]: noResponse });
+  const { responses } = await open({ [nextCase]: noResponse });
   const failure = 'Sorry, your next case is unavailable. Tap to refresh.';
   const wines = { customerSubscription: { id: 881_001, subscriptionId: 3 } };
-  answers[nextCase] = { data: wines };
+  responses[nextCase] = { data: wines };
   await press(failure);
-  delete answers[nextCase];
+  delete responses[nextCase];
   await press(failure);
   expect(screen.getByText('In the case')).toBeOnTheScreen();
 });

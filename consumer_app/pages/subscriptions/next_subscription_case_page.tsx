@@ -7,7 +7,7 @@ import { nextCaseTexts as texts } from '../../strings/uk/next_case_texts';
 import { fill } from '../../shared/fill';
 import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
 import { useShownSubscription } from '../../widgets/subscriptions/detail/use_shown_subscription';
-import type { SubscriptionName } from '../../widgets/subscriptions/detail/use_shown_subscription';
+import type { SubscriptionKey } from '../../widgets/subscriptions/detail/use_shown_subscription';
 import { InTheCase } from '../../widgets/subscriptions/next_case/in_the_case';
 import { NextCaseOverview } from '../../widgets/subscriptions/next_case/next_case_overview';
 import { BarPage } from '../../widgets/ui_library/page/bar_page';
@@ -16,29 +16,30 @@ import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_in
 import { Separator } from '../../widgets/ui_library/rows/separator';
 import { AppText } from '../../widgets/ui_library/text/app_text';
 
-interface NextCaseProps extends SubscriptionName {
+interface NextCaseProps extends SubscriptionKey {
   /** For analytics. */
   subscriptionId?: number | undefined;
 }
 
 /** Shows the next case of a subscription. Some subscriptions allow the customer to swap bottles in the case. */
-export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCaseProps) {
+export function NextSubscriptionCasePage({ subscriptionId, ...subscriptionKey }: NextCaseProps) {
   usePageAnalytics({ pageName: 'my_next_subscription_case' });
   const { state } = useBlocState(useProvider(subscriptionBlocProvider));
-  const { customerSubscription, hasFailed, reload, winesResponse } = useShownSubscription(name);
-  const open = useEffectEvent(() => {
+  const { customerSubscription, hasFailed, reload, winesResponse } =
+    useShownSubscription(subscriptionKey);
+  const trackAndReload = useEffectEvent(() => {
     HeapService.instance().track('view_next_subscription_case_page', {
       properties: () => ({
-        subscription_name: name.customerSubscription?.subscriptionName,
+        subscription_name: subscriptionKey.customerSubscription?.subscriptionName,
         subscription_id: subscriptionId?.toString(),
-        subscription_code: name.subscriptionCode,
+        subscription_code: subscriptionKey.subscriptionCode,
       }),
     });
     // If another page has passed the subscription, its next case may be cached and outdated: reload it. If a link has
     // opened this page, the case is already loading.
-    if (name.customerSubscription) reload();
+    if (subscriptionKey.customerSubscription) reload();
   });
-  useEffect(() => open(), []);
+  useEffect(() => trackAndReload(), []);
 
   const friendlyName = customerSubscription?.friendlySubscriptionName?.replaceAll(' Case', '');
   const hasBottles = (winesResponse?.batchCase?.batchCaseLines?.length ?? 0) > 0;

@@ -11,26 +11,26 @@ import { settle } from '../../testing/settle';
 import { textOnScreen } from '../../testing/text_on_screen';
 import { SubscriptionDetailPage } from './subscription_detail_page';
 
-const passedOver = /^(Stelvo|Malbec|Wine Cellaro|Vellara|Brasko Twelve|Total| \(to pay|About)/;
+const ignoredTexts = /^(Stelvo|Malbec|Wine Cellaro|Vellara|Brasko Twelve|Total| \(to pay|About)/;
 
 /**
  * Returns the texts above "Subscription details", which describe the next case. Shortens each to at most four words.
  */
 function statusOfCase(): string {
-  const words = textOnScreen();
-  const shown = words.slice(0, words.indexOf('Subscription details'));
+  const texts = textOnScreen();
+  const shown = texts.slice(0, texts.indexOf('Subscription details'));
   // Remove duplicates: the label of the icon in the app bar repeats the heading.
-  return [...new Set(shown.filter((text) => !passedOver.test(text)))]
+  return [...new Set(shown.filter((text) => !ignoredTexts.test(text)))]
     .map((text) => text.split(',', 1)[0]!.split(' ').slice(0, 4).join(' '))
     .join(' | ');
 }
 
 /** Returns the value of a setting, in brackets if it can't be changed. */
 function setting(name: string): string | undefined {
-  const words = textOnScreen();
-  const row = words.indexOf(`${name}:`);
+  const texts = textOnScreen();
+  const row = texts.indexOf(`${name}:`);
   if (row < 0) return undefined;
-  const [text = '', action] = words.slice(row + 1);
+  const [text = '', action] = texts.slice(row + 1);
   const value = text.replace(/(, )+$/, '');
   return action === `Edit ${name.toLowerCase()}` ? value : `[${value}]`;
 }
@@ -94,7 +94,7 @@ const club = {
   ...terms({ frequencyPeriod: '3 months', price: '£119.88', bottleQuantity: 12 }, true),
 };
 
-const run = (casesStatusCode?: string, membership: object = {}) => ({
+const batch = (casesStatusCode?: string, membership: object = {}) => ({
   batchMembership: { batchRun: { casesStatusCode }, ...membership },
 });
 const skipped = { skipped: true };
@@ -106,77 +106,77 @@ test.each<[string, object, object, string]>([
   [
     'Stelvo, visible',
     stelvo,
-    { ...run('VISIBLE'), ...bottles },
+    { ...batch('VISIBLE'), ...bottles },
     "They've landed! | Your wines have arrived | £99.50 | Not the right time? | What's in the box?",
   ],
   [
     'Stelvo, pending',
     stelvo,
-    run('PENDING'),
+    batch('PENDING'),
     "We're preparing your case | For a short time | TBC | Not the right time?",
   ],
   [
     'Stelvo, skipped',
     { ...stelvo, ...skipped },
-    run('PENDING'),
+    batch('PENDING'),
     "You've skipped it | We've taken your name | Unskip",
   ],
   [
     'Stelvo, skipped according to its status code only',
     stelvo,
-    run('PENDING', { statusCode: 'S' }),
+    batch('PENDING', { statusCode: 'S' }),
     "You've skipped it | We've taken your name | Not the right time?",
   ],
   ['Wine Cellaro', cellaro, {}, 'Rate your wines! | TBC | Not the right time?'],
   [
     'Wine Cellaro, visible',
     cellaro,
-    { ...run('VISIBLE'), ...bottles },
+    { ...batch('VISIBLE'), ...bottles },
     "Your wines are ready | We've picked a perfect | £99.50 | Not the right time? | What's in the box?",
   ],
   [
     'Wine Cellaro, skipped',
     { ...cellaro, ...skipped },
-    run('PENDING'),
+    batch('PENDING'),
     "You've skipped it | We won't send you | Unskip",
   ],
   [
     'Wine Cellaro, locked and in delivery',
     cellaro,
-    { ...run('LOCKED'), ...onItsWay },
+    { ...batch('LOCKED'), ...onItsWay },
     'Not long now! | Your case is locked-in | TBC | Track my wine',
   ],
   ['Vellara', vellara, {}, 'Orlo is tasting... | £164.50 | Not the right time?'],
   [
     'Vellara, visible',
     vellara,
-    { ...run('VISIBLE'), ...bottles },
+    { ...batch('VISIBLE'), ...bottles },
     "Your wines are ready | Orlo has hand-picked a | £99.50 | Not the right time? | What's in the box?",
   ],
   [
     'Vellara, postponed',
     vellara,
-    run('VISIBLE', { statusCode: 'P' }),
+    batch('VISIBLE', { statusCode: 'P' }),
     "You've postponed your case | This means you're locked | £164.50",
   ],
   [
     'Vellara, skipped though visible',
     { ...vellara, ...skipped },
-    run('VISIBLE'),
+    batch('VISIBLE'),
     "You've skipped it | We won't send this | £164.50",
   ],
   ['a club', club, {}, 'New wines on their | £119.88 | Not the right time?'],
   [
     'a club, visible',
     club,
-    run('VISIBLE'),
+    batch('VISIBLE'),
     'Your wines are ready | The latest edition of | £119.88 | Not the right time?',
   ],
-  ['a club, locked', club, run('LOCKED'), 'Not long now! | Your case is locked | £119.88'],
+  ['a club, locked', club, batch('LOCKED'), 'Not long now! | Your case is locked | £119.88'],
   [
     'a club, in delivery though skipped',
     { ...club, ...skipped },
-    { ...run(), ...onItsWay },
+    { ...batch(), ...onItsWay },
     'On the road! | Your case is out | Unskip | Track my wine',
   ],
 ])('shows the status of the next case: %s', async (_, subscription, nextCase, status) => {
@@ -197,19 +197,19 @@ test.each<[string, object, object, Record<string, string | undefined>]>([
   [
     'a case that is being prepared',
     cellaro,
-    run('PENDING'),
+    batch('PENDING'),
     { Address: '[Here]', Card: '[Ending 4417]', Bottles: '[6]', 'Price range': '[£10 to £12]' },
   ],
   [
     'a case for another address',
     cellaro,
-    run('VISIBLE', { shippingAddressId: 2 }),
+    batch('VISIBLE', { shippingAddressId: 2 }),
     { Address: 'There' },
   ],
   [
     'a skipped case, whose own address is ignored',
     { ...cellaro, ...skipped },
-    run('PENDING', { shippingAddressId: 2 }),
+    batch('PENDING', { shippingAddressId: 2 }),
     { Address: '[Here]' },
   ],
 ])('shows the settings of %s', async (_, subscription, nextCase, settings) => {
@@ -223,9 +223,9 @@ test.each<[string, string, object]>([
   ['Vellara', 'Catch up with Orlo', vellara],
   ['Wine Cellaro', 'My wine profile', cellaro],
   ['Wine Cellaro', 'Mix your case', cellaro],
-])('shows a subscription to %s with the link "%s"', async (_, way, subscription) => {
+])('shows a subscription to %s with the link "%s"', async (_, link, subscription) => {
   await open(subscription, {});
-  expect(textOnScreen().join()).toContain(way);
+  expect(textOnScreen().join()).toContain(link);
 });
 
 test('shows an error if the subscription that a link opens is missing or does not load, and reloads it after a tap', async () => {
@@ -235,7 +235,7 @@ test('shows an error if the subscription that a link opens is missing or does no
     subscriptionName: 'Vellara',
     statusCode: 'Active',
   };
-  const { answers } = scriptedBackEnd({
+  const { responses } = scriptedBackEnd({
     'GET subscriptions/VELLARA/code': { data: { subscription: { id: 5 } } },
     'GET account/subscriptions': { data: {} },
     'GET v2/account/subscriptions/1/wines': { status: 500 },
@@ -245,7 +245,7 @@ test('shows an error if the subscription that a link opens is missing or does no
   await settle();
   expect(textOnScreen()).toEqual(['Subscription details', failure, 'Cancel subscription']);
 
-  answers['GET account/subscriptions'] = { data: { customerSubscriptionList: [subscription] } };
+  responses['GET account/subscriptions'] = { data: { customerSubscriptionList: [subscription] } };
   await userEvent.press(screen.getByText(failure));
   await settle();
   expect(textOnScreen().slice(0, 4)).toEqual([
@@ -255,7 +255,7 @@ test('shows an error if the subscription that a link opens is missing or does no
     failure,
   ]);
 
-  answers['GET v2/account/subscriptions/1/wines'] = {
+  responses['GET v2/account/subscriptions/1/wines'] = {
     data: { customerSubscription: subscription },
   };
   await userEvent.press(screen.getByText(failure));

@@ -20,13 +20,13 @@ import {
 } from '../../widgets/subscriptions/detail/tiles';
 import { TimingButton } from '../../widgets/subscriptions/detail/timing_button';
 import { useShownSubscription } from '../../widgets/subscriptions/detail/use_shown_subscription';
-import type { SubscriptionName } from '../../widgets/subscriptions/detail/use_shown_subscription';
+import type { SubscriptionKey } from '../../widgets/subscriptions/detail/use_shown_subscription';
 import { LoadableView } from '../../widgets/ui_library/page/loadable_view';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { AppText } from '../../widgets/ui_library/text/app_text';
 
 /** Shows a subscription: the status of its next case, and all its settings. */
-export function SubscriptionDetailPage(props: SubscriptionName) {
+export function SubscriptionDetailPage(props: SubscriptionKey) {
   usePageAnalytics({ pageName: 'subscription_detail' });
   const { addresses, cards, customerSubscription, hasFailed, reload, winesResponse } =
     useShownSubscription(props);

@@ -35,11 +35,11 @@ export interface DetailPageProps {
    * The number of sections to render at first, and how many screens ahead to render the others. Choose low values if
    * sections load their own data, such as a wall.
    */
-  lazyRendering?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
+  lazyRendering?: Pick<ComponentProps<typeof LazySections>, 'initialCount' | 'screensAhead'>;
 }
 
-const smallestHeader = 256;
-const defaultLazyRendering = { first: 4 };
+const minHeaderHeight = 256;
+const defaultLazyRendering = { initialCount: 4 };
 
 /**
  * The layout of pages about one item, such as a wine, a person or a group. Has a collapsing header, sections, and an
@@ -50,19 +50,19 @@ export function DetailPage(props: DetailPageProps) {
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const [headerHeight] = useState(
-    () => props.headerHeight ?? LayoutService.instance().headerHeight(window, smallestHeader),
+    () => props.headerHeight ?? LayoutService.instance().headerHeight(window, minHeaderHeight),
   );
   const scroll = usePageScroll();
   const heights = useRef<{ first?: number; footer?: number }>({});
   const list = useRef<ScrollViewInstance>(null);
-  const isStill = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const scrollTo = useCallback(
-    (y: number) => list.current?.scrollTo({ y, animated: !isStill }),
-    [isStill],
+    (y: number) => list.current?.scrollTo({ y, animated: !isMotionReduced }),
+    [isMotionReduced],
   );
 
-  const placeholder = pageItems.findIndex(({ type }) => type === FooterPlaceholder);
-  const footerIndex = placeholder < 0 ? 1 : placeholder;
+  const placeholderIndex = pageItems.findIndex(({ type }) => type === FooterPlaceholder);
+  const footerIndex = placeholderIndex < 0 ? 1 : placeholderIndex;
   const hasInlineFooter = footer !== undefined && pageItems.length > 1;
 
   const sections = pageItems.map((item, index) => (

@@ -61,11 +61,11 @@ export const environments: readonly Environment[] = [
 
 const { backEnds, contents, websites, fileStoreKeys } = deploymentSettings;
 
-const ownAddresses = [backEnds, contents, websites].flatMap((hosts) => Object.values(hosts));
+const ownUrls = [backEnds, contents, websites].flatMap((hosts) => Object.values(hosts));
 
 /** True if the URL has the scheme, host and port of one of the shop's own servers. */
 export const isOwnUrl = (url: string): boolean =>
-  ownAddresses.some((own) => url.startsWith(own) && /^([/?#]|$)/.test(url.slice(own.length)));
+  ownUrls.some((own) => url.startsWith(own) && /^([/?#]|$)/.test(url.slice(own.length)));
 
 /**
  * Changes "http:" to "https:" in URLs that the back end sends, except for the shop's own servers that are set to

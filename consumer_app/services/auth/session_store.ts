@@ -8,7 +8,7 @@ import type { SessionEntry, SessionValues } from './session_entries';
  * delete the preferences, but not the secure store. A stored session without this preference is from an earlier
  * installation.
  */
-const storeMark = 'hasStoredSession';
+const hasStoredSessionKey = 'hasStoredSession';
 
 /** Holds the session's entries in memory, and stores them in the device's secure store. */
 export class SessionStore {
@@ -27,24 +27,26 @@ export class SessionStore {
 
   /** Stores all entries. Needs no `await`: the secure store runs later reads after these writes. */
   write(): void {
-    preferences.writeFlag(storeMark, true).catch(printStoreError);
+    preferences.writeFlag(hasStoredSessionKey, true).catch(printStoreError);
     for (const [name, value] of this.values) {
       if (value !== undefined) secureStore.write(name, value).catch(printStoreError);
     }
   }
 
   /**
-   * Loads all entries. Stops when `isStillWanted` returns false: another session has begun, whose entries must not be
+   * Loads all entries. Stops when `isCurrent` returns false: another session has begun, whose entries must not be
    * overwritten.
    */
-  async read(isStillWanted: () => boolean): Promise<void> {
+  async read(isCurrent: () => boolean): Promise<void> {
     // After a reinstallation, delete the stored session: another person may be using the phone now.
-    const isOurs = await preferences.readFlag(storeMark).catch(() => true);
-    if (!isStillWanted()) return;
-    if (!isOurs) this.delete(sessionEntries);
+    const isFromThisInstallation = await preferences
+      .readFlag(hasStoredSessionKey)
+      .catch(() => true);
+    if (!isCurrent()) return;
+    if (!isFromThisInstallation) this.delete(sessionEntries);
     for (const name of sessionEntries) {
       const value = await secureStore.read(name);
-      if (!isStillWanted()) return;
+      if (!isCurrent()) return;
       this.values.set(name, value);
     }
   }

@@ -128,12 +128,12 @@ export abstract class SignIn extends StoredSession {
     options: AuthResponseOptions = {},
   ): Promise<AuthenticationState> {
     const { allowCancelReauth, didAuthViaFacebook = false } = options;
-    const answer = parseLoginResponse(response);
-    if (!answer.customer) {
-      const again = answer.isFinal ? {} : { event, bloc };
-      return new AuthenticationState({ ...answer.text, ...again, allowCancelReauth });
+    const result = parseLoginResponse(response);
+    if (!result.customer) {
+      const retryRequest = result.isFinal ? {} : { event, bloc };
+      return new AuthenticationState({ ...result.text, ...retryRequest, allowCancelReauth });
     }
-    const { accessToken, customer } = answer;
+    const { accessToken, customer } = result;
     customer.didAuthViaFacebook = didAuthViaFacebook;
     this.storeCustomer(customer);
     this.store.set({

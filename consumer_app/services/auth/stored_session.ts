@@ -172,9 +172,9 @@ export abstract class StoredSession extends BackEndUrls {
   private async refreshCustomer(): Promise<void> {
     await this.readStore();
     const id = this.store.get('id');
-    const isReadable = id !== undefined && /^-?\d+$/.test(id);
+    const isValidId = id !== undefined && /^-?\d+$/.test(id);
     const base = {
-      id: isReadable ? Number(id) : undefined,
+      id: isValidId ? Number(id) : undefined,
       didAuthViaFacebook: this.store.get('didAuthViaFacebook') === 'true',
     };
     const orderKey = this.store.get('wallPostOrder');

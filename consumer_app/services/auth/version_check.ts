@@ -5,8 +5,12 @@
 export function currentVersionIsOld(minimum: string, current: string): boolean {
   const versions = [minimum, current].map((version) => version.split('.'));
   if (versions.some((parts) => parts.length < 3)) return true;
-  const [least = [], own = []] = versions.map((parts) => parts.slice(0, 3).map(wholeNumber));
-  const difference = own.map((part, index) => part - least[index]!).find((part) => part !== 0);
+  const [minimumParts = [], currentParts = []] = versions.map((parts) =>
+    parts.slice(0, 3).map(wholeNumber),
+  );
+  const difference = currentParts
+    .map((part, index) => part - minimumParts[index]!)
+    .find((part) => part !== 0);
   return difference !== undefined && difference < 0;
 }
 

@@ -18,7 +18,7 @@ test.each([
   ['does not report a response that cannot be parsed', false, 0],
 ])('%s (page is open: %s)', async (_, isOpen, count) => {
   const { reports, tracked } = scriptedBackEnd({ 'GET wall': { body: '<html>' } });
-  const bloc = { emitEvent: () => {}, awaits: () => isOpen };
+  const bloc = { emitEvent: () => {}, canHandle: () => isOpen };
   const caller = { event: {} as BlocEvent, bloc };
   expect(await callBackEnd(caller, 'get', path`wall`, { read })).toBeUndefined();
   expect([reports.length, tracked.length]).toEqual([count, 1]);

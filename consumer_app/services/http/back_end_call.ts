@@ -31,20 +31,20 @@ interface CallOptions<T> extends Omit<BackEndRequestOptions, 'allowedStatusCodes
  */
 export const silent = { allowReauthCancel: false, reportFailure: () => {} };
 
-const soon = 10_000;
+const shortTimeLimit = 10_000;
 
 /**
  * Like `silent`, for reads that the customer waits for. A request fails if it gets no response within 10 s, and is not
  * resent then.
  */
-export const silentWithTimeout = { ...silent, timeLimit: soon, noRetryOnTimeout: true };
+export const silentWithTimeout = { ...silent, timeLimit: shortTimeLimit, noRetryOnTimeout: true };
 
 /**
  * Limits a check to 10 s in total, even if it sends several requests. Returns the result of the check, or `undefined`
  * if the check fails or takes longer.
  */
 export const withShortTimeout = <T>(check: Promise<T>): Promise<T | undefined> =>
-  resultWithin(soon, check);
+  resultWithin(shortTimeLimit, check);
 
 export type AppliedCheck =
   | 'applied'
@@ -116,8 +116,8 @@ export async function callForResult<T>(
 const statusOf = ({ body, status }: HttpResponse) => (status === 200 && body === '' ? 204 : status);
 
 function parse<T>(response: HttpResponse, caller: Caller, options: CallOptions<T>): Result<T> {
-  const meaning = options.codes?.[envelopeCode(response) ?? statusOf(response)];
-  if (typeof meaning === 'function') return { status: 'ok', value: meaning(response) };
+  const codeHandler = options.codes?.[envelopeCode(response) ?? statusOf(response)];
+  if (typeof codeHandler === 'function') return { status: 'ok', value: codeHandler(response) };
   try {
     const json = object(responseJson(response));
     return { status: 'ok', value: options.read(json.responseData, json, response) };

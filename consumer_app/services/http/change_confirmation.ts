@@ -42,14 +42,14 @@ export function unconfirmedChange(
   options: ConfirmationOptions,
 ): Failure | undefined {
   const { allowRetry, fallbackMessage, logRequestParams, refusals } = options;
-  const ownText = refusals?.[envelopeCode(response) ?? response.status];
-  const hasOwnText = ownText !== undefined;
-  const outcome = hasOwnText ? 'refused' : outcomeIn(response, options);
+  const refusalText = refusals?.[envelopeCode(response) ?? response.status];
+  const hasRefusalText = refusalText !== undefined;
+  const outcome = hasRefusalText ? 'refused' : outcomeIn(response, options);
   if (outcome === 'done') return undefined;
 
   const isRefused = outcome === 'refused';
   const report = HttpService.instance().reports.logFailure(
-    ownText ?? fallbackMessage,
+    refusalText ?? fallbackMessage,
     response,
     caller,
     undefined,
@@ -57,12 +57,12 @@ export function unconfirmedChange(
       // Offer no "Retry" after a refusal: the back end would refuse the change again.
       allowRetry: isRefused ? false : allowRetry,
       logRequestParams,
-      overrideServerMessage: hasOwnText,
-      serverMessage: hasOwnText,
+      overrideServerMessage: hasRefusalText,
+      serverMessage: hasRefusalText,
     },
   );
   return isRefused
-    ? { status: outcome, refusal: ownText ?? textOf(response, fallbackMessage), report }
+    ? { status: outcome, refusal: refusalText ?? textOf(response, fallbackMessage), report }
     : { status: outcome, report };
 }
 

@@ -14,7 +14,7 @@ import { readModifyWrite } from './read_modify_write';
 import { changeAtBackEnd } from './changes';
 import type { ChangeOptions } from './changes';
 
-const address = path`customer/setting`;
+const settingPath = path`customer/setting`;
 
 describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (method) => {
   const call = `${method.toUpperCase()} customer/setting`;
@@ -28,10 +28,10 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['a lost response', 'lost', noResponse, 1],
   ] as const)(
     'after %s, returns "%s" and reports at most one failure',
-    async (_, outcome, response, told) => {
+    async (_, outcome, response, reportCount) => {
       const { reports } = scriptedBackEnd({ [call]: response });
-      expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
-      expect(reports).toHaveLength(told);
+      expect(await changeAtBackEnd(someCaller, method, settingPath)).toBe(outcome);
+      expect(reports).toHaveLength(reportCount);
     },
   );
 });
@@ -40,13 +40,13 @@ test('checks again whether a refused change was already applied if the first che
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 409 } });
   const checks = [undefined, true];
   jest.useFakeTimers();
-  const made = changeAtBackEnd(someCaller, 'post', address, {
+  const outcome = changeAtBackEnd(someCaller, 'post', settingPath, {
     refusesDuplicates: true,
     isApplied: async () => checks.shift(),
   });
   await jest.advanceTimersByTimeAsync(2_000);
   jest.useRealTimers();
-  expect([await made, reports]).toEqual(['done', []]);
+  expect([await outcome, reports]).toEqual(['done', []]);
 });
 
 test('reports only one failure if several reads of `readModifyWrite` fail', async () => {
@@ -58,7 +58,7 @@ test('reports only one failure if several reads of `readModifyWrite` fail', asyn
     async (options) => {
       const load = (from: Path) =>
         callBackEnd(someCaller, 'get', from, { ...options, read: () => 1 });
-      await Promise.all([load(address), load(path`customer/other`)]);
+      await Promise.all([load(settingPath), load(path`customer/other`)]);
       return undefined;
     },
     async () => 'done',
@@ -75,76 +75,76 @@ describe('after the session has expired', () => {
     return { ...someCaller, event };
   };
   const change = (caller = newCaller(), changeOptions?: ChangeOptions) =>
-    changeAtBackEnd(caller, 'post', address, { allowRetry: false, ...changeOptions });
+    changeAtBackEnd(caller, 'post', settingPath, { allowRetry: false, ...changeOptions });
   const load = (caller: Caller, options?: object) =>
-    callBackEnd(caller, 'get', address, { ...options, read: () => 1 });
-  const changeWhatIsThere = (caller = newCaller()) =>
+    callBackEnd(caller, 'get', settingPath, { ...options, read: () => 1 });
+  const readAndChange = (caller = newCaller()) =>
     readModifyWrite(
       (options) => load(caller, options),
       () => change(caller),
     );
 
   test('completes a change and a `readModifyWrite` after the customer has entered the password', async () => {
-    const { answers, calls, password, reports } = expired();
-    password.signIn = async () => (answers[read] = answers[save] = {});
-    expect(await Promise.all([change(), changeWhatIsThere()])).toEqual(['done', 'done']);
+    const { responses, calls, passwordPrompt, reports } = expired();
+    passwordPrompt.signIn = async () => (responses[read] = responses[save] = {});
+    expect(await Promise.all([change(), readAndChange()])).toEqual(['done', 'done']);
     expect([...calls].sort()).toEqual([read, read, save, save, save]);
     expect(reports).toHaveLength(2);
   });
 
   test('drops all waiting changes when the customer cancels the password prompt, and prompts again for the next change', async () => {
-    const { answers, calls, password, reports, session } = expired();
+    const { responses, calls, passwordPrompt, reports, session } = expired();
     await startSession(session, 'old');
     const slowResponses: (() => void)[] = [];
-    answers[save] = () =>
+    responses[save] = () =>
       new Promise((resolve) => slowResponses.push(() => resolve({ status: 401 })));
-    const slow = [change(), change()];
+    const slowChanges = [change(), change()];
     await settled();
-    answers[save] = { status: 401 };
+    responses[save] = { status: 401 };
     const queue = new SerialQueue();
     const callers = [newCaller(), newCaller(), newCaller()];
     const queued = callers.map((caller, index) =>
-      queue.run(() => (index === 1 ? changeWhatIsThere(caller) : change(caller))),
+      queue.run(() => (index === 1 ? readAndChange(caller) : change(caller))),
     );
     expect(await Promise.all(queued)).toEqual(['givenUp', 'givenUp', 'givenUp']);
     const reload = followUp({} as BlocEvent, callers[0]!.event);
     expect(await load(newCaller(reload))).toBeUndefined();
     expect([calls, reports.length]).toEqual([[save, save, save], 1]);
 
-    password.signIn = async () => (answers[save] = {});
+    passwordPrompt.signIn = async () => (responses[save] = {});
     expect([await change(), reports.length]).toEqual(['done', 2]);
     for (const respond of slowResponses) respond();
-    expect([await Promise.all(slow), reports.length]).toEqual([['givenUp', 'givenUp'], 2]);
+    expect([await Promise.all(slowChanges), reports.length]).toEqual([['givenUp', 'givenUp'], 2]);
     expect(calls).toHaveLength(5);
   });
 
   test('prompts for the password instead of opening the login page while a change is in flight', async () => {
-    const { answers, reports } = expired();
-    answers[save] = () => new Promise(() => {});
+    const { responses, reports } = expired();
+    responses[save] = () => new Promise(() => {});
     jest.useFakeTimers();
     void change();
-    void callBackEnd(someCaller, 'get', address, { read: () => 1 });
+    void callBackEnd(someCaller, 'get', settingPath, { read: () => 1 });
     await jest.advanceTimersByTimeAsync(2_000);
     expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
     jest.useRealTimers();
   });
 
   test('prompts for the password if it is needed to check a change whose response was lost', async () => {
-    const { answers, calls, password, reports, session } = expired();
+    const { responses, calls, passwordPrompt, reports, session } = expired();
     await startSession(session, 'old');
-    answers[save] = noResponse;
+    responses[save] = noResponse;
     const isApplied = () =>
-      callBackEnd(someCaller, 'get', address, { ...silent, read: () => true });
+      callBackEnd(someCaller, 'get', settingPath, { ...silent, read: () => true });
     jest.useFakeTimers();
-    const givenUp = change(newCaller(), { isApplied });
+    const outcomeAfterCancel = change(newCaller(), { isApplied });
     await jest.advanceTimersByTimeAsync(3_000);
-    expect([await givenUp, reports.length]).toEqual(['lost', 2]);
+    expect([await outcomeAfterCancel, reports.length]).toEqual(['lost', 2]);
     expect(reports[1]).toMatchObject({ error: expect.stringMatching('not clear yet whether') });
 
-    password.signIn = async () => (answers[read] = {});
-    const made = change(newCaller(), { isApplied });
+    passwordPrompt.signIn = async () => (responses[read] = {});
+    const outcome = change(newCaller(), { isApplied });
     await jest.advanceTimersByTimeAsync(3_000);
-    expect([await made, reports.length]).toEqual(['done', 3]);
+    expect([await outcome, reports.length]).toEqual(['done', 3]);
     expect(calls.filter((call) => call === save)).toHaveLength(2);
     jest.useRealTimers();
   });
@@ -157,18 +157,20 @@ test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
     const { reports } = scriptedBackEnd({
       [`${method.toUpperCase()} customer/setting`]: () => new Promise(() => {}),
     });
-    const begun = Date.now();
-    const look = jest.fn(async () => Date.now() - begun > 35_000);
-    const made = changeAtBackEnd(someCaller, method, address, { isApplied: look });
+    const startTime = Date.now();
+    const isApplied = jest.fn(async () => Date.now() - startTime > 35_000);
+    const outcome = changeAtBackEnd(someCaller, method, settingPath, { isApplied });
     await jest.advanceTimersByTimeAsync(29_000);
-    expect(look).not.toHaveBeenCalled();
+    expect(isApplied).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(12_000);
-    expect(await made).toBe('done');
+    expect(await outcome).toBe('done');
     expect(reports).toHaveLength(0);
 
-    const missed = changeAtBackEnd(someCaller, method, address, { isApplied: async () => false });
+    const lostOutcome = changeAtBackEnd(someCaller, method, settingPath, {
+      isApplied: async () => false,
+    });
     await jest.advanceTimersByTimeAsync(41_000);
-    expect(await missed).toBe('lost');
+    expect(await lostOutcome).toBe('lost');
     expect(reports).toHaveLength(1);
     jest.useRealTimers();
   },
@@ -199,39 +201,42 @@ test.each([
     [0],
     1,
   ],
-])('%s', async (_, answer, arrival, outcome, looks, told) => {
+])('%s', async (_, response, appliedAfter, expected, checkTimes, reportCount) => {
   jest.useFakeTimers();
-  const { reports } = scriptedBackEnd({ 'POST customer/setting': answer });
-  const begun = Date.now();
-  const looked: number[] = [];
+  const { reports } = scriptedBackEnd({ 'POST customer/setting': response });
+  const startTime = Date.now();
+  const checkedAt: number[] = [];
   const isApplied = async () => {
-    const time = Date.now() - begun;
-    looked.push(time / 1000);
-    return time >= arrival;
+    const time = Date.now() - startTime;
+    checkedAt.push(time / 1000);
+    return time >= appliedAfter;
   };
-  const made = changeAtBackEnd(someCaller, 'post', address, { isApplied, refusesDuplicates: true });
+  const outcome = changeAtBackEnd(someCaller, 'post', settingPath, {
+    isApplied,
+    refusesDuplicates: true,
+  });
   await jest.advanceTimersByTimeAsync(20_000);
-  expect([await made, looked, reports.length]).toEqual([outcome, looks, told]);
+  expect([await outcome, checkedAt, reports.length]).toEqual([expected, checkTimes, reportCount]);
   jest.useRealTimers();
 });
 
 test('checks whether a change is already applied before sending it, if the previous request got no response', async () => {
   const change = 'POST customer/setting';
   const read = 'GET customer/setting';
-  const { answers, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noResponse });
-  const look = () => callBackEnd(someCaller, 'get', address, { ...silent, read: () => false });
-  await look();
-  const make = () => changeAtBackEnd(someCaller, 'post', address, { isApplied: look });
-  expect([await make(), reports.length]).toEqual(['refused', 1]);
-  answers[read] = {};
-  expect([await make(), reports.length]).toEqual(['done', 1]);
+  const { responses, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noResponse });
+  const load = () => callBackEnd(someCaller, 'get', settingPath, { ...silent, read: () => false });
+  await load();
+  const sendChange = () => changeAtBackEnd(someCaller, 'post', settingPath, { isApplied: load });
+  expect([await sendChange(), reports.length]).toEqual(['refused', 1]);
+  responses[read] = {};
+  expect([await sendChange(), reports.length]).toEqual(['done', 1]);
   expect(calls).toEqual([read, read, read, change]);
 
-  answers[read] = noResponse;
-  await look();
-  answers[read] = {};
-  const lookAgain = async () => (await look()) !== undefined;
-  expect(await changeAtBackEnd(someCaller, 'post', address, { isApplied: lookAgain })).toBe('done');
+  responses[read] = noResponse;
+  await load();
+  responses[read] = {};
+  const isApplied = async () => (await load()) !== undefined;
+  expect(await changeAtBackEnd(someCaller, 'post', settingPath, { isApplied })).toBe('done');
   // The change was not sent again, because it was already applied.
   expect(calls.filter((call) => call === change)).toHaveLength(1);
 });
@@ -243,10 +248,10 @@ test.each([
   'shows an error with "Retry" immediately if the device is offline, for a change %s `isApplied`',
   async (_, isApplied) => {
     const { reports } = scriptedBackEnd({ 'POST customer/setting': noResponse });
-    network.hasNone = true;
+    network.isDisconnected = true;
     const options = { isApplied, allowRetry: false };
-    expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe('refused');
-    network.hasNone = false;
+    expect(await changeAtBackEnd(someCaller, 'post', settingPath, options)).toBe('refused');
+    network.isDisconnected = false;
     expect(reports).toMatchObject([{ error: unreachable, request: someCaller }]);
   },
 );
@@ -254,7 +259,7 @@ test.each([
 test(`shows the app's own text for a refusal, without "Retry"`, async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 405 } });
   const refusals = { 405: 'The list is full' };
-  expect(await changeAtBackEnd(someCaller, 'post', address, { refusals })).toBe('refused');
+  expect(await changeAtBackEnd(someCaller, 'post', settingPath, { refusals })).toBe('refused');
   expect(reports).toMatchObject([{ error: 'The list is full', serverMessage: true }]);
   expect((reports[0] as AuthenticationEventNetworkError).request).toEqual({});
 });
@@ -273,7 +278,7 @@ test.each([
   async (outcome, _, body) => {
     const { reports } = scriptedBackEnd({ 'POST customer/setting': { body } });
     const options = { requiresResponseCode: false };
-    expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe(outcome);
+    expect(await changeAtBackEnd(someCaller, 'post', settingPath, options)).toBe(outcome);
     expect(reports).toHaveLength(outcome === 'done' ? 0 : 1);
   },
 );

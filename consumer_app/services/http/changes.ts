@@ -133,8 +133,8 @@ async function checkLost(
   const { maxProcessingTime = defaultProcessingTime } = options;
   const check = await pollUntil(maxProcessingTime, async (isLast) => {
     if (isFromPreviousCustomer(caller.event)) return 'unknown';
-    const latest = await checkApplied(caller, () => isApplied(isLast));
-    return latest === 'applied' || latest === 'promptCancelled' ? latest : undefined;
+    const result = await checkApplied(caller, () => isApplied(isLast));
+    return result === 'applied' || result === 'promptCancelled' ? result : undefined;
   });
   return check === 'applied' ? 'done' : reportLost(caller, check, options);
 }

@@ -48,12 +48,14 @@ export class FailureReports {
     url = response?.requestedUrl,
     options: LogOptions = {},
   ): () => void {
-    const own = {
+    const callerFailure = {
       text: (error instanceof Error ? error.message : error) ?? unknownNetworkError,
       isServerMessage: options.serverMessage ?? false,
       responseCode: 0,
     };
-    const failure = options.overrideServerMessage ? own : readFailureText(response?.body, own);
+    const failure = options.overrideServerMessage
+      ? callerFailure
+      : readFailureText(response?.body, callerFailure);
     const shownText = redactText(failure.text);
     console.log(`Network error ${failure.responseCode}: ${shownText}`);
 

@@ -36,12 +36,12 @@ export class MetricHttpClient implements HttpClient {
 }
 
 async function stop(
-  starting: Promise<HttpTrace | undefined>,
+  tracePromise: Promise<HttpTrace | undefined>,
   request: HttpRequest,
   response?: HttpResponse,
 ) {
   try {
-    const trace = await starting;
+    const trace = await tracePromise;
     await trace?.stop(
       response
         ? {

@@ -26,8 +26,8 @@ export class NonRetryableRequests {
    */
   callerForRetry(caller: Caller): Partial<Caller> {
     const { bloc, event } = caller;
-    const mayBeDone = (this.counts.get(event) ?? 0) > 0;
-    return mayBeDone || bloc.awaits?.(event) === false ? {} : caller;
+    const mayBeApplied = (this.counts.get(event) ?? 0) > 0;
+    return mayBeApplied || bloc.canHandle?.(event) === false ? {} : caller;
   }
 
   private count(event: BlocEvent, change: number): void {

@@ -19,11 +19,11 @@ export async function readModifyWrite<T>(
   const latest = await read({
     allowReauthCancel: 'inPlace',
     noRetryOnTimeout: true,
-    reportFailure(found) {
+    reportFailure(newFailure) {
       // `read` can send several requests. If more than one fails, report only the first failure.
       if (failure) return;
-      failure = found;
-      found.report();
+      failure = newFailure;
+      newFailure.report();
     },
   });
   if (latest !== undefined) return write(latest);

@@ -1,9 +1,9 @@
 /** Returns a URL that can be logged: without the token, or without the whole query if `logRequestParams` is false. */
 export function redactUrl(url: string, logRequestParams = true): string {
-  const [, start = '', query, fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/.exec(url) ?? [];
-  if (!query || !logRequestParams) return start + fragment;
-  const shown = query.split('&').filter((parameter) => !/^token(=|$)/.test(parameter));
-  return start + (shown.length > 0 ? `?${shown.join('&')}` : '') + fragment;
+  const [, base = '', query, fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/.exec(url) ?? [];
+  if (!query || !logRequestParams) return base + fragment;
+  const parameters = query.split('&').filter((parameter) => !/^token(=|$)/.test(parameter));
+  return base + (parameters.length > 0 ? `?${parameters.join('&')}` : '') + fragment;
 }
 
 /**

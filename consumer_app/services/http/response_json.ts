@@ -1,11 +1,11 @@
 import type { HttpResponse } from '../../shared/http_client';
 
-const read = new WeakMap<HttpResponse, unknown>();
+const parsedBodies = new WeakMap<HttpResponse, unknown>();
 
 /**
  * Parses the body of a response. Caches the result, because several checks need it, and long lists take long to parse.
  */
 export function responseJson(response: HttpResponse): unknown {
-  if (!read.has(response)) read.set(response, JSON.parse(response.body));
-  return read.get(response);
+  if (!parsedBodies.has(response)) parsedBodies.set(response, JSON.parse(response.body));
+  return parsedBodies.get(response);
 }

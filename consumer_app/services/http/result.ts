@@ -62,7 +62,7 @@ export function valueOrReport<T>(result: Result<T>, options: ReportOptions): T |
 export function forOpenPage<T>(result: Result<T>, { bloc, event }: Caller): Result<T> {
   if (result.status === 'ok' || result.status === 'signedOut') return result;
   const report = () => {
-    if (bloc.awaits?.(event) !== false) result.report();
+    if (bloc.canHandle?.(event) !== false) result.report();
   };
   return { ...result, report };
 }

@@ -24,7 +24,8 @@ export interface Exchange {
  * 1. `HttpService.request` calls this class, which emits `AuthenticationEventRequestReauth`.
  * 2. `AuthenticationBloc` passes the event to `Reauthentication`, which publishes a state.
  * 3. `useSessionReactions` opens the password prompt for this state.
- * 4. After the sign-in, `Reauthentication` calls the event's `onAnswer`, and `HttpService.request` resends the change.
+ * 4. After the sign-in, `Reauthentication` calls the event's `onReauthResult`, and `HttpService.request` resends the
+ *    change.
  *
  * For other requests, the option `allowReauthCancel` decides what happens.
  */
@@ -105,8 +106,8 @@ export class SessionExpiry {
 
   /** Prompts for the password. After the sign-in, the caller's event is emitted again. */
   private promptAndRetry(exchange: Exchange): void {
-    const refused = this.nonRetryable.callerForRetry(exchange.caller);
-    this.authenticationBloc.emitEvent(reauthFor(refused, exchange.token));
+    const retryCaller = this.nonRetryable.callerForRetry(exchange.caller);
+    this.authenticationBloc.emitEvent(reauthFor(retryCaller, exchange.token));
     track('request_reauth', exchange);
   }
 
@@ -117,8 +118,10 @@ export class SessionExpiry {
       return;
     }
     console.log('Logging out with preserved data');
-    const refused = this.nonRetryable.callerForRetry(exchange.caller);
-    this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, exchange.token, refused));
+    const retryCaller = this.nonRetryable.callerForRetry(exchange.caller);
+    this.authenticationBloc.emitEvent(
+      new AuthenticationEventLogout(true, exchange.token, retryCaller),
+    );
     track('unauth_logout', exchange);
   }
 }
@@ -127,7 +130,7 @@ export class SessionExpiry {
 export function reauthFor(
   { bloc, event }: Partial<Caller>,
   token: string | undefined,
-  onAnswer?: (hasSignedIn: boolean) => void,
+  onReauthResult?: (hasSignedIn: boolean) => void,
 ): AuthenticationEventRequestReauth {
   const skipBiometricReauthentication = false;
   const allowReauthCancel = true;
@@ -137,7 +140,7 @@ export function reauthFor(
     skipBiometricReauthentication,
     allowReauthCancel,
     token,
-    onAnswer,
+    onReauthResult,
   );
 }
 

@@ -30,10 +30,10 @@ export function labelQuery(
     boundary: '----------ThIs_Is_tHe_bouNdaRY_$',
   });
   const date = now.toUTCString();
-  const signed = ['POST', bytesToHex(md5(body)), 'multipart/form-data', date, queryPath];
+  const signedLines = ['POST', bytesToHex(md5(body)), 'multipart/form-data', date, queryPath];
   return {
     headers: {
-      Authorization: `VWS ${accessKey}:${signatureOf(signed.join('\n'), secretKey, sha1)}`,
+      Authorization: `VWS ${accessKey}:${signatureOf(signedLines.join('\n'), secretKey, sha1)}`,
       'Content-Type': contentType,
       Date: date,
       Accept: 'application/json',

@@ -5,8 +5,9 @@ import { canOpenInWebView } from './can_open_in_web_view';
 afterEach(() => urlLauncher.reset());
 
 const basket = 'tavirwines://home?pushPath=mobileapp/addtobasket/12345';
-const forBank = (settings: string) => `intent://check/77?a=1#Intent;package=bank;${settings};end`;
-const store = 'S.browser_fallback_url=https%3A%2F%2Fstore.example%2Fbank';
+const bankIntent = (settings: string) =>
+  `intent://check/77?a=1#Intent;package=bank;${settings};end`;
+const fallbackUrl = 'S.browser_fallback_url=https%3A%2F%2Fstore.example%2Fbank';
 
 test.each<[url: string, opened: string[], canOpenInWebView?: boolean]>([
   ['https://bank.example/check', [], true],
@@ -15,11 +16,11 @@ test.each<[url: string, opened: string[], canOpenInWebView?: boolean]>([
   ['content://contacts/people', []],
   ['tel:02079460000', ['tel:02079460000']],
 
-  [forBank('scheme=bank'), ['bank://check/77?a=1']],
-  [forBank(`scheme=bank;${store}`), ['bank://check/77?a=1']],
-  [forBank(`scheme=other;${store}`), ['https://store.example/bank']],
-  [forBank(store), ['https://store.example/bank']],
-  [forBank('S.browser_fallback_url=javascript:alert(1)'), []],
+  [bankIntent('scheme=bank'), ['bank://check/77?a=1']],
+  [bankIntent(`scheme=bank;${fallbackUrl}`), ['bank://check/77?a=1']],
+  [bankIntent(`scheme=other;${fallbackUrl}`), ['https://store.example/bank']],
+  [bankIntent(fallbackUrl), ['https://store.example/bank']],
+  [bankIntent('S.browser_fallback_url=javascript:alert(1)'), []],
   ['intent://check', []],
 
   // Blocks links from web pages into this app.

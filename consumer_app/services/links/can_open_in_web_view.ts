@@ -1,5 +1,5 @@
 import { urlLauncher } from '../../platform/url_launcher';
-import { decoded } from '../../shared/link';
+import { tryDecode } from '../../shared/link';
 
 const isPage = (url: string) => /^(https?:\/\/|about:)/i.test(url);
 /** True for URLs that contain code or content themselves, or lead to a file on the device. */
@@ -31,8 +31,8 @@ async function openOtherApp(url: string): Promise<void> {
  * browsers understand. These contain the app's own URL, and a fallback page for phones without the app.
  */
 function targetsOf(url: string): string[] {
-  const [, place, settings = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];
-  if (place === undefined) return [url];
+  const [, rest, settings = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];
+  if (rest === undefined) return [url];
   const valueOf = (name: string) =>
     settings
       .split(';')
@@ -41,7 +41,7 @@ function targetsOf(url: string): string[] {
   const scheme = valueOf('scheme');
   const fallback = valueOf('S.browser_fallback_url');
   return [
-    ...(scheme ? [`${scheme}:${place}`] : []),
-    ...(fallback ? [decoded(fallback)].filter(isPage) : []),
+    ...(scheme ? [`${scheme}:${rest}`] : []),
+    ...(fallback ? [tryDecode(fallback)].filter(isPage) : []),
   ];
 }

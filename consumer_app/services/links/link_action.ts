@@ -1,4 +1,4 @@
-import { readLink, toWebUrl } from '../../shared/link';
+import { parseLink, toWebUrl } from '../../shared/link';
 import { hasPathTraversal } from '../../shared/url';
 import { isOwnUrl, toSecureUrl } from '../auth/environments';
 
@@ -10,42 +10,42 @@ export interface WebPageLink {
 
 /** How the app handles a link on a web page. */
 export type LinkAction =
-  | { readonly does: 'load' }
-  | { readonly does: 'load instead'; readonly url: string }
-  | { readonly does: 'add'; readonly productId: number; readonly redirectToCheckout: boolean }
-  | { readonly does: 'nothing' };
+  | { readonly type: 'load' }
+  | { readonly type: 'load instead'; readonly url: string }
+  | { readonly type: 'add'; readonly productId: number; readonly redirectToCheckout: boolean }
+  | { readonly type: 'nothing' };
 
-const load: LinkAction = { does: 'load' };
+const load: LinkAction = { type: 'load' };
 
 /**
  * Decides how to handle a link on a web page that the app shows. Only links from the app itself or from the retailer's
  * own pages can add a product to the basket, or use the website's redirects to other sites.
  */
 export function linkActionFor({ url, from }: WebPageLink): LinkAction {
-  const secure = toSecureUrl(url);
-  if (secure !== url) return { does: 'load instead', url: secure };
-  const isOwn = isOwnUrl(url) && (from === undefined || isOwnUrl(from));
-  const link = isOwn ? readLink(url) : undefined;
+  const secureUrl = toSecureUrl(url);
+  if (secureUrl !== url) return { type: 'load instead', url: secureUrl };
+  const isTrusted = isOwnUrl(url) && (from === undefined || isOwnUrl(from));
+  const link = isTrusted ? parseLink(url) : undefined;
   if (!link) return load;
 
   // Compare the decoded path, as the website does: a link can contain encoded letters, such as "%72" for "r".
   const path = link.segments.join('/').toLowerCase();
   const target = link.query.path;
   if (path.includes('mobile/contentredirect.htm') && target !== undefined) {
-    const other = toWebUrl(isPath(target) ? `${originOf(url)}${target}` : target);
-    return other === undefined
-      ? { does: 'nothing' }
-      : { does: 'load instead', url: toSecureUrl(other) };
+    const redirectUrl = toWebUrl(isPath(target) ? `${originOf(url)}${target}` : target);
+    return redirectUrl === undefined
+      ? { type: 'nothing' }
+      : { type: 'load instead', url: toSecureUrl(redirectUrl) };
   }
-  const [, , product = ''] = link.segments;
-  if (!/mobileapp.*addtobasket/.test(path) || !/^\d+$/.test(product)) return load;
+  const [, , productId = ''] = link.segments;
+  if (!/mobileapp.*addtobasket/.test(path) || !/^\d+$/.test(productId)) return load;
   const redirectToCheckout = path.includes('addtobasketcheckout');
-  return { does: 'add', productId: Number(product), redirectToCheckout };
+  return { type: 'add', productId: Number(productId), redirectToCheckout };
 }
 
 /** True if the link only opens a page of the retailer's website, and neither redirects nor adds to the basket. */
 export const isPlainPage = (url: string): boolean =>
-  isOwnUrl(url) && !hasPathTraversal(url) && linkActionFor({ url }).does === 'load';
+  isOwnUrl(url) && !hasPathTraversal(url) && linkActionFor({ url }).type === 'load';
 
 const isPath = (text: string) => /^\/(?!\/)/.test(text);
 const originOf = (url: string) => /^[a-z]+:\/\/[^/?#]*/i.exec(url)?.[0] ?? '';

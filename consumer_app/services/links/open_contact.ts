@@ -8,11 +8,11 @@ const isFirstTap = createDoubleTapFilter();
 /**
  * Opens a "tel:" or "mailto:" link in another app. If no app can open it, shows the phone number or the email address.
  */
-export async function openContact(address: string): Promise<void> {
+export async function openContact(url: string): Promise<void> {
   // A double tap would open two emails, or show two errors.
   if (!isFirstTap()) return;
   try {
-    if (!(await urlLauncher.open(address))) await appPages().showLinkError(address);
+    if (!(await urlLauncher.open(url))) await appPages().showLinkError(url);
   } catch (error) {
     reportError(error);
   }

@@ -18,17 +18,17 @@ type Outcome = undefined | void | 'only on the website' | 'unknown';
 type Rule = (visit: WebsiteVisit, ...segments: (string | undefined)[]) => Outcome;
 
 /** Returns the segment. Throws if the link's path has no such segment. */
-function needed(segment: string | undefined): string {
+function required(segment: string | undefined): string {
   if (segment === undefined) throw new Error('The link names nothing');
   return segment;
 }
 
-const listsOfItems = ['index', 'type'];
+const listPages = ['index', 'type'];
 
 const itemRule =
   (type: NotificationType): Rule =>
   (visit, url) =>
-    listsOfItems.includes(url ?? '') ? visit.search() : visit.follow(type, needed(url));
+    listPages.includes(url ?? '') ? visit.search() : visit.follow(type, required(url));
 
 const productRule = itemRule(NotificationType.product);
 const makerRule = itemRule(NotificationType.maker);
@@ -59,7 +59,7 @@ export const websiteRules: Readonly<Record<string, Rule>> = {
   winemakers: makerRule,
   marketplace: marketplaceRule,
   pitch: marketplaceRule,
-  promo: (visit, name) => visit.follow(NotificationType.assortment, needed(name)),
+  promo: (visit, name) => visit.follow(NotificationType.assortment, required(name)),
   stelvo(_, url = '') {
     if (url.trim() === '') return 'only on the website';
     openAboveTabs('stelvoProduct', { productUrl: url, eventPath: 'app_link' });
@@ -76,9 +76,9 @@ export const websiteRules: Readonly<Record<string, Rule>> = {
     accountPages[page]?.();
   },
   content(visit, ...path) {
-    const isAt = (place: string) => `${path.join('/')}/`.startsWith(`${place}/`);
-    if (isAt('user/account/orders')) return openAboveTabs('orderHistory', {});
-    if (!isAt('wine-profile/account-profile')) return 'only on the website';
+    const isBelow = (prefix: string) => `${path.join('/')}/`.startsWith(`${prefix}/`);
+    if (isBelow('user/account/orders')) return openAboveTabs('orderHistory', {});
+    if (!isBelow('wine-profile/account-profile')) return 'only on the website';
     visit.openTab('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' });
   },
 
@@ -91,16 +91,17 @@ export const websiteRules: Readonly<Record<string, Rule>> = {
   'wine-cellaro-quiz-results': () => openAboveTabs('wineCellaroQuizResults', {}),
   vellara: () => openAboveTabs('vellara', {}),
 
-  taster(visit, place, page) {
-    if (place === 'invite') return openAboveTabs('inviteFriends', {});
-    if (place !== 'wall') return visit.follow(NotificationType.user, needed(place));
+  taster(visit, sectionOrUser, page) {
+    if (sectionOrUser === 'invite') return openAboveTabs('inviteFriends', {});
+    if (sectionOrUser !== 'wall')
+      return visit.follow(NotificationType.user, required(sectionOrUser));
     if (page === 'cards') return openAboveTabs('cards', {});
     visit.follow(NotificationType.tavirMe);
   },
-  groups: (visit, url) => visit.follow(NotificationType.group, needed(url)),
+  groups: (visit, url) => visit.follow(NotificationType.group, required(url)),
   wall(visit, page = '') {
     if (!page.includes('single_view')) return 'only on the website';
-    const threadId = needed(visit.link.query.threadId);
+    const threadId = required(visit.link.query.threadId);
     if (!/^-?\d+$/.test(threadId)) return 'only on the website';
     visit.follow(NotificationType.thread, threadId);
   },

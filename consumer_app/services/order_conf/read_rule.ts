@@ -28,10 +28,10 @@ export function readRule(content: ContentResponse): OrderConfRule | Redirect {
       subscription: optional((json) => SubscriptionProduct.fromJson(json), offer.subscription),
     };
   }
-  const present = definedItems(objects);
+  const definedObjects = definedItems(objects);
   const clubs = caseClubs(RegionService.instance().regionString);
   const club = clubs.get(contentPath) ?? clubs.get(templateName);
-  return club ? caseClubRule(club, present) : otherRule(present);
+  return club ? caseClubRule(club, definedObjects) : otherRule(definedObjects);
 }
 
 function caseClubRule(
@@ -70,14 +70,14 @@ function otherRule(objects: readonly AssortmentObject[]): OrderConfRule | Redire
     if (name === 'upsellSubscriptionCode' && textOf(each) === 'WINE_CELLARO') {
       return { type: OrderConfRuleType.WineCellaroUpsell };
     }
-    const place = wholeNumber(/^paymentAmount.*(\d)$/.exec(name)?.[1]);
-    const amount = place === undefined ? NaN : Number(textOf(each).trim() || NaN);
-    if (place !== undefined && Number.isFinite(amount)) amounts.set(place, amount);
+    const position = wholeNumber(/^paymentAmount.*(\d)$/.exec(name)?.[1]);
+    const amount = position === undefined ? NaN : Number(textOf(each).trim() || NaN);
+    if (position !== undefined && Number.isFinite(amount)) amounts.set(position, amount);
   }
   if (amounts.size === 0) return noRule;
   return {
     type: OrderConfRuleType.IncreaseSorvinPaymentAmount,
-    amounts: [...amounts.keys()].flatMap((_, place) => amounts.get(place) ?? []),
+    amounts: [...amounts.keys()].flatMap((_, position) => amounts.get(position) ?? []),
   };
 }
 

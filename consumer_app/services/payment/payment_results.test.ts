@@ -2,11 +2,11 @@ import { CreditCard } from '../../model/cards/credit_card';
 import { parseAddCardResult, parseBankCheckResult } from './payment_results';
 
 const visa = CreditCard.fromJson({ id: 1, typeCode: 'VISA', lastFourDigits: '4417' });
-const on = (end: string) => `https://shop.example/tavircardadd/${end}`;
+const resultUrl = (end: string) => `https://shop.example/tavircardadd/${end}`;
 
-const first = /^Sorry, we couldn’t verify this card/;
-const again = /^Thanks for trying again[^]*authenticate your card\.$/;
-const againWithDefault = /continue with your default card \(VISA ending 4417\) for your/;
+const firstText = /^Sorry, we couldn’t verify this card/;
+const againText = /^Thanks for trying again[^]*authenticate your card\.$/;
+const defaultCardText = /continue with your default card \(VISA ending 4417\) for your/;
 
 test.each([
   ['cardAdded', 0, 'closes', 'payment_card_added', /successfully added/],
@@ -15,27 +15,27 @@ test.each([
   ['cardFailed', 1, 'refused', 'payment_card_add_failure', /could not be added/],
   ['cardFailed?message=Too+old%21', 0, 'refused', 'payment_card_add_failure', /^Too old!$/],
   ['cardFormError', 0, 'refused', 'payment_card_form_error', /^An error occurred/],
-  ['cardFailed3ds?message=No', 0, 'bankCheckFailed', 'payment_card_3ds_first_failure', first],
-  ['cardFailed3ds', 1, 'bankCheckFailed', 'payment_card_3ds_second_failure', againWithDefault],
+  ['cardFailed3ds?message=No', 0, 'bankCheckFailed', 'payment_card_3ds_first_failure', firstText],
+  ['cardFailed3ds', 1, 'bankCheckFailed', 'payment_card_3ds_second_failure', defaultCardText],
 ])(
   'parses the result %s of a new card after %i failed bank checks',
   (end, failures, outcome, event, text) => {
-    const ending = parseAddCardResult(on(end), failures, visa);
-    expect(ending).toMatchObject({ outcome, text: expect.stringMatching(text) });
-    expect(ending?.event).toBe(event);
+    const result = parseAddCardResult(resultUrl(end), failures, visa);
+    expect(result).toMatchObject({ outcome, text: expect.stringMatching(text) });
+    expect(result?.event).toBe(event);
   },
 );
 
 test('returns undefined for a URL without a result', () =>
-  expect(parseAddCardResult(on('wait'), 0, visa)).toBeUndefined());
+  expect(parseAddCardResult(resultUrl('wait'), 0, visa)).toBeUndefined());
 
 test.each([
   ['cardVerified?reference=a%2Fb', 0, { reference: 'a/b' }],
   // A successful check without a `reference` in the URL counts as failed.
-  ['cardVerified', 0, { errorMessage: expect.stringMatching(first) }],
-  ['cardNotVerified', 0, { errorMessage: expect.stringMatching(first) }],
-  ['cardNotVerified', 2, { errorMessage: expect.stringMatching(again) }],
+  ['cardVerified', 0, { errorMessage: expect.stringMatching(firstText) }],
+  ['cardNotVerified', 0, { errorMessage: expect.stringMatching(firstText) }],
+  ['cardNotVerified', 2, { errorMessage: expect.stringMatching(againText) }],
   ['wait', 0, undefined],
 ])('parses the result %s of a bank check after %i attempts', (end, attempts, result) =>
-  expect(parseBankCheckResult(on(end), attempts, undefined)).toEqual(result),
+  expect(parseBankCheckResult(resultUrl(end), attempts, undefined)).toEqual(result),
 );

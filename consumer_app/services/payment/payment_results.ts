@@ -1,6 +1,6 @@
 import type { CreditCard } from '../../model/cards/credit_card';
 import type { VerifyCardResult } from '../../model/cards/verify_card_result';
-import { readLink } from '../../shared/link';
+import { parseLink } from '../../shared/link';
 import { paymentTexts as texts } from '../../strings/uk/payment_texts';
 import { fill } from '../../shared/fill';
 
@@ -24,8 +24,8 @@ export interface AddCardResult {
 }
 
 const refusals = [
-  { word: 'cardFailed', text: texts.notAdded, event: 'payment_card_add_failure' },
-  { word: 'cardFormError', text: texts.formError, event: 'payment_card_form_error' },
+  { marker: 'cardFailed', text: texts.notAdded, event: 'payment_card_add_failure' },
+  { marker: 'cardFormError', text: texts.formError, event: 'payment_card_form_error' },
 ];
 
 /** Parses the result of the form for a new card from a URL. Returns `undefined` if the URL has none. */
@@ -44,9 +44,9 @@ export function parseAddCardResult(
       event: `payment_card_3ds_${failedBankChecks === 0 ? 'first' : 'second'}_failure`,
     };
   }
-  const refusal = refusals.find(({ word }) => url.includes(word));
+  const refusal = refusals.find(({ marker }) => url.includes(marker));
   if (refusal) {
-    const text = readLink(url)?.query.message || refusal.text;
+    const text = parseLink(url)?.query.message || refusal.text;
     return { text, outcome: 'refused', event: refusal.event };
   }
   if (url.includes('cardWaiting')) {
@@ -64,7 +64,7 @@ export function parseBankCheckResult(
   earlierAttempts: number,
   defaultCard: CreditCard | undefined,
 ): VerifyCardResult | undefined {
-  const reference = readLink(url)?.query.reference;
+  const reference = parseLink(url)?.query.reference;
   if (url.includes('cardVerified') && reference) return { reference };
   if (!url.includes('cardVerified') && !url.includes('cardNotVerified')) return undefined;
   return { errorMessage: failedBankCheckText(earlierAttempts, defaultCard) };

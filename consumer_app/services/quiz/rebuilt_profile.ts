@@ -44,8 +44,8 @@ export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Prof
     const preference = flatProfile.stylePreferences.get(style);
     if (!preference) return undefined;
     const score = stylePreferenceToScore(preference);
-    const saysTheSame = stored?.wineProfile?.averageScoreForStyle(style) === score;
-    if (saysTheSame && isSkipped(variant)) return storedRating;
+    const isScoreUnchanged = stored?.wineProfile?.averageScoreForStyle(style) === score;
+    if (isScoreUnchanged && isSkipped(variant)) return storedRating;
     return scoreToWineRating(score, isHated ? undefined : quiz?.answerTo(variant));
   };
 
@@ -82,9 +82,9 @@ export const ownRatings = ({ stylePreferences }: FlatProfile): WineProfile =>
  * New World or Prosecco. Raises the score of the variant that the customer prefers.
  */
 function scoreToWineRating(score: number, variant?: VariantPreference): WineStyleRating {
-  const raised = Math.min(score + 1, highestScore);
+  const raisedScore = Math.min(score + 1, highestScore);
   return new WineStyleRating({
-    classic: variant === VariantPreference.classic ? raised : score,
-    modern: variant === VariantPreference.modern ? raised : score,
+    classic: variant === VariantPreference.classic ? raisedScore : score,
+    modern: variant === VariantPreference.modern ? raisedScore : score,
   });
 }

@@ -9,11 +9,13 @@ const { hate, like, love, notSure } = StylePreference;
 const { BigRed, CrispWhite, FruityRed, FruityWhite, Rose, SmoothRed, Sparkling } = WineStyle;
 
 const tasteWhere = (
-  said: Partial<Record<WineStyle, StylePreference>>,
-  others: StylePreference | undefined = notSure,
+  preferences: Partial<Record<WineStyle, StylePreference>>,
+  otherPreference: StylePreference | undefined = notSure,
 ) =>
   Object.assign(new FlatProfile(), {
-    stylePreferences: new Map(ratedStyles.map((style) => [style, said[style] ?? others])),
+    stylePreferences: new Map(
+      ratedStyles.map((style) => [style, preferences[style] ?? otherPreference]),
+    ),
   });
 
 const sendsYou = "Sign up for Wine Cellaro and we'll send you:";
@@ -62,8 +64,8 @@ test.each([
     { [Rose]: hate },
     ['We hope you sign up for Wine Cellaro Emma', 'Looking at the answers to our quiz'],
   ],
-])('describes a case for a customer with %s', (_, said, expected) => {
-  const { heading, help, rows } = splitForTaste(tasteWhere(said), 'Emma');
+])('describes a case for a customer with %s', (_, preferences, expected) => {
+  const { heading, help, rows } = splitForTaste(tasteWhere(preferences), 'Emma');
   const texts = [heading, help?.text, ...rows.flatMap(({ text, title }) => [title, text])];
   expect(definedItems(texts)).toEqual(expected.map((text) => expect.stringContaining(text)));
 });

@@ -23,25 +23,25 @@ export function searchParameters(
 ): Query {
   const { filters = [], searchText = '', sortOrder } = search;
   return {
-    ...Object.fromEntries(filters.map((filter) => [filter.filterName, sentValue(filter)])),
+    ...Object.fromEntries(filters.map((filter) => [filter.filterName, filterParameter(filter)])),
     // A link can add filters with any name. The parameters below come later, so that no filter can override them.
     pageNum: String(pageIndex),
     pageSize: String(resultsPerPage),
     searchText,
     ...(sortOrder?.sortName !== undefined &&
       sortOrder.value !== undefined && { [sortOrder.sortName]: sortOrder.value }),
-    ...kindParameters(search),
+    ...typeParameters(search),
   };
 }
 
-function sentValue(filter: Filter): string | string[] {
+function filterParameter(filter: Filter): string | string[] {
   const format = (value = '') => FormatService.instance().formatFilter(filter, value);
   return filter.selectable
     ? format(filter.filterValues?.[0]?.value)
     : filter.selectedValues.map(({ value }) => format(value));
 }
 
-function kindParameters({ filters, searchText, searchType, sortOrder }: Search): Query {
+function typeParameters({ filters, searchText, searchType, sortOrder }: Search): Query {
   const hasOrder = sortOrder?.value !== undefined;
   const hasFilters = filters !== undefined && filters.length > 0;
   switch (searchType) {

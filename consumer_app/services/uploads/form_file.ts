@@ -17,12 +17,12 @@ const randomBoundary = () =>
 /** Builds a form with one file as bytes: on phones, requests can't send a browser's `FormData`. */
 export function formWithFile(file: FormFile) {
   const { field, name, type, bytes, texts = {}, boundary = randomBoundary() } = file;
-  const begin = (fieldName: string) =>
+  const partHeader = (fieldName: string) =>
     `--${boundary}\r\nContent-Disposition: form-data; name="${fieldName}"`;
   const head = utf8.encode(
     Object.entries(texts)
-      .map(([textName, text]) => `${begin(textName)}\r\n\r\n${text}\r\n`)
-      .join('') + `${begin(field)}; filename="${name}"\r\nContent-Type: ${type}\r\n\r\n`,
+      .map(([textName, text]) => `${partHeader(textName)}\r\n\r\n${text}\r\n`)
+      .join('') + `${partHeader(field)}; filename="${name}"\r\nContent-Type: ${type}\r\n\r\n`,
   );
   const end = utf8.encode(`\r\n--${boundary}--`);
   const body = new Uint8Array(head.length + bytes.length + end.length);

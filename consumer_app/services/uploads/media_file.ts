@@ -5,7 +5,7 @@ export interface MediaFile {
   readonly name?: string | undefined;
 }
 
-const types: Readonly<Record<string, string>> = {
+const mimeTypes: Readonly<Record<string, string>> = {
   jpg: 'image/jpeg',
   jpeg: 'image/jpeg',
   png: 'image/png',
@@ -23,6 +23,6 @@ const types: Readonly<Record<string, string>> = {
  * in browsers and for some cameras.
  */
 export function pictureType({ uri, name = uri }: MediaFile): string {
-  const ending = /\.([a-z]+)$/i.exec(name.replace(/[?#].*$/, ''))?.[1] ?? '';
-  return types[ending.toLowerCase()] ?? 'image/jpeg';
+  const extension = /\.([a-z]+)$/i.exec(name.replace(/[?#].*$/, ''))?.[1] ?? '';
+  return mimeTypes[extension.toLowerCase()] ?? 'image/jpeg';
 }

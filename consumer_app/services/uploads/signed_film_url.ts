@@ -10,11 +10,11 @@ export interface VideoServiceSettings {
   readonly cloudId: string;
 }
 
-const two = (number: number) => String(number).padStart(2, '0');
+const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 const localTime = (date: Date): string =>
-  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}T` +
-  `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}.` +
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}T` +
+  `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}:${twoDigits(date.getSeconds())}.` +
   String(date.getMilliseconds()).padStart(3, '0');
 
 /**

@@ -84,8 +84,8 @@ function* stacksIn(state: AnyState | undefined): Generator<LivePage[]> {
 
 /** Returns the page that the customer sees. Ignores sheets and dialogs above it. */
 export function visiblePage(state: AnyState | undefined): LivePage | undefined {
-  const reached = state?.routes.slice(0, (state.index ?? state.routes.length) + 1);
-  const route = reached?.findLast((each) => !livePage(pageIdOf(each))?.overlay);
+  const candidates = state?.routes.slice(0, (state.index ?? state.routes.length) + 1);
+  const route = candidates?.findLast((each) => !livePage(pageIdOf(each))?.overlay);
   return route && (visiblePage(route.state) ?? livePage(pageIdOf(route)));
 }
 
@@ -99,10 +99,10 @@ let topPages = new Set<LivePage>();
  */
 export function resolveClosedPages(state: AnyState | undefined): void {
   const stacks = [...stacksIn(state)];
-  const living = new Set(stacks.flat());
-  for (const page of living) page.hasAppeared = true;
+  const livePages = new Set(stacks.flat());
+  for (const page of livePages) page.hasAppeared = true;
 
-  const closed = [...pages.values()].filter((page) => page.hasAppeared && !living.has(page));
+  const closed = [...pages.values()].filter((page) => page.hasAppeared && !livePages.has(page));
   for (const page of closed) {
     pages.delete(page.id);
     for (const observer of page.observers) observer.didPop?.();

@@ -1,7 +1,7 @@
 import type { PageNavigator } from './page_navigator';
 
 interface Opened {
-  readonly how: 'push' | 'replace' | 'resetTo' | 'show';
+  readonly method: 'push' | 'replace' | 'resetTo' | 'show';
   readonly name: string;
   readonly props?: object;
 }
@@ -10,12 +10,12 @@ interface Opened {
 class FakeNavigator {
   opened: Opened[] = [];
 
-  push = async (route: { name: string }, props: object) => this.note('push', route.name, props);
-  replace = (route: { name: string }, props: object) => this.note('replace', route.name, props);
+  push = async (route: { name: string }, props: object) => this.record('push', route.name, props);
+  replace = (route: { name: string }, props: object) => this.record('replace', route.name, props);
   replacePage = (_: object, route: { name: string }, props: object) =>
-    this.note('replace', route.name, props);
-  resetTo = (route: { name: string }, props: object) => this.note('resetTo', route.name, props);
-  show = async (name: string) => this.note('show', name);
+    this.record('replace', route.name, props);
+  resetTo = (route: { name: string }, props: object) => this.record('resetTo', route.name, props);
+  show = async (name: string) => this.record('show', name);
   firstPage = () => undefined;
   topPage = () => undefined;
   popToFirst = () => {};
@@ -25,8 +25,8 @@ class FakeNavigator {
     this.opened = [];
   }
 
-  private note(how: Opened['how'], name: string, props?: object): undefined {
-    this.opened.push({ how, name, props });
+  private record(method: Opened['method'], name: string, props?: object): undefined {
+    this.opened.push({ method, name, props });
   }
 }
 

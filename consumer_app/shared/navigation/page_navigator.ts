@@ -23,7 +23,7 @@ const resetStack = (id: string) =>
 
 /** Opens and closes pages, either in the stack of the whole app or in that of one tab. */
 export class PageNavigator {
-  private waitingPage: LivePage | undefined;
+  private pendingPage: LivePage | undefined;
 
   constructor(private readonly tab?: string) {}
 
@@ -33,7 +33,7 @@ export class PageNavigator {
     props: RouteArguments<P>,
     transition: Transition = 'platform',
   ): Promise<RouteResult<P> | undefined> {
-    const page = this.pageOpening(route, props) ?? this.open(route, props, transition, push);
+    const page = this.findOpeningPage(route, props) ?? this.open(route, props, transition, push);
     return page.result as Promise<RouteResult<P> | undefined>;
   }
 
@@ -58,13 +58,13 @@ export class PageNavigator {
   ): void {
     const state = this.state();
     const isPrevious = (id: string) => (livePage(id)?.page?.route as unknown) === previous;
-    const place = state?.routes.findLastIndex((each) => isPrevious(pageIdOf(each))) ?? -1;
+    const previousIndex = state?.routes.findLastIndex((each) => isPrevious(pageIdOf(each))) ?? -1;
     // Ignore the second tap of a double tap: the first one has already replaced `previous`.
-    if (place < 0 && this.pageOpening(route, props)) return;
+    if (previousIndex < 0 && this.findOpeningPage(route, props)) return;
     this.open(route, props, transition, (id) => {
-      if (!state || place < 0) return push(id);
+      if (!state || previousIndex < 0) return push(id);
       const routes = state.routes.flatMap((each, index) => {
-        if (index === place) return { name: 'page', params: { id } };
+        if (index === previousIndex) return { name: 'page', params: { id } };
         return isPrevious(pageIdOf(each)) ? [] : each;
       });
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
@@ -131,8 +131,8 @@ export class PageNavigator {
    * Returns the page on top if it has just been opened with the same arguments. Prevents opening the page twice, after
    * a double tap or if a link is delivered twice.
    */
-  private pageOpening(route: unknown, props: object): LivePage | undefined {
-    const top = this.waitingPage ?? this.topPage();
+  private findOpeningPage(route: unknown, props: object): LivePage | undefined {
+    const top = this.pendingPage ?? this.topPage();
     if (!top?.page || top.page.route !== route) return undefined;
     const isOpening =
       isWithinLast(doubleTapWindow, top.openedAt) && sameArguments(top.page.props, props);
@@ -155,9 +155,9 @@ export class PageNavigator {
   }
 
   private dispatch(action: NavigationAction, opened?: LivePage): void {
-    const place = this.place();
-    if (place?.state) navigationRef.dispatch({ ...action, target: place.state.key });
-    else if (place && opened) this.openLater(action, opened);
+    const location = this.locate();
+    if (location?.state) navigationRef.dispatch({ ...action, target: location.state.key });
+    else if (location && opened) this.openLater(action, opened);
     // Without a stack, such as during a sign-out, the page can't open. Resolve its result, so that the caller doesn't
     // wait for it forever.
     else opened?.settle();
@@ -165,21 +165,21 @@ export class PageNavigator {
 
   /** Opens a page in a tab that is not mounted yet, as soon as the tab's stack is mounted. */
   private openLater(action: NavigationAction, opened: LivePage): void {
-    this.waitingPage = opened;
+    this.pendingPage = opened;
     const stopListening = navigationRef.addListener('state', () => {
-      const place = this.place();
-      if (place && !place.state) return;
+      const location = this.locate();
+      if (location && !location.state) return;
       stopListening();
-      this.waitingPage = undefined;
+      this.pendingPage = undefined;
       this.dispatch(action, opened);
     });
   }
 
   private state(): NavigationState | undefined {
-    return this.place()?.state;
+    return this.locate()?.state;
   }
 
-  private place(): StackLocation | undefined {
+  private locate(): StackLocation | undefined {
     if (!navigationRef.isReady()) return undefined;
     const root = navigationRef.getRootState();
     return this.tab === undefined ? { state: root } : findTabStack(root, this.tab);

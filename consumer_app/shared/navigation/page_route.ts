@@ -13,7 +13,7 @@ export type RouteResult<P> = P extends { close: (result?: infer R) => void } ? R
 export interface PageRoute<P extends object> extends LazyComponent<P> {
   readonly name: string;
   /** True if other pages open inside this one, as they do on the page with the tabs. */
-  readonly holdsPages: boolean;
+  readonly containsPages: boolean;
   /** True blocks the system's back action and the back swipe from the moment the page opens. */
   readonly disablesBack: boolean;
 }
@@ -22,7 +22,7 @@ export interface PageRoute<P extends object> extends LazyComponent<P> {
 export function pageRoute<P extends object>(
   name: string,
   importView: () => Promise<ComponentType<P>>,
-  { holdsPages = false, disablesBack = false } = {},
+  { containsPages = false, disablesBack = false } = {},
 ): PageRoute<P> {
-  return Object.assign(lazyComponent(importView), { name, holdsPages, disablesBack });
+  return Object.assign(lazyComponent(importView), { name, containsPages, disablesBack });
 }

@@ -9,16 +9,16 @@ export enum TabItem {
 
 export const tabItems: readonly TabItem[] = Object.values(TabItem);
 
-const looks = {
-  [TabItem.home]: look('Home', 'homeOff', 'homeOn', 'home'),
-  [TabItem.search]: look('Search', 'searchOff', 'searchOn', 'search'),
-  [TabItem.scan]: look('Scan', 'scanOff', 'scanOn', 'scan'),
-  [TabItem.profile]: look('Profile', 'profileOff', 'profileOn', 'profile'),
-  [TabItem.basket]: look('Basket', 'basketOff', 'basketOn', 'basket'),
+const tabs = {
+  [TabItem.home]: describeTab('Home', 'homeOff', 'homeOn', 'home'),
+  [TabItem.search]: describeTab('Search', 'searchOff', 'searchOn', 'search'),
+  [TabItem.scan]: describeTab('Scan', 'scanOff', 'scanOn', 'scan'),
+  [TabItem.profile]: describeTab('Profile', 'profileOff', 'profileOn', 'profile'),
+  [TabItem.basket]: describeTab('Basket', 'basketOff', 'basketOn', 'basket'),
 };
 
-/** Describes a tab and its button. `pageName` is the tab's name in analytics. */
-function look<Icon extends string>(
+/** `pageName` is the tab's name in analytics. */
+function describeTab<Icon extends string>(
   title: string,
   inactiveIcon: Icon,
   activeIcon: Icon,
@@ -47,10 +47,10 @@ export const TabHelper = {
 
   /** Returns the tab's label. The profile tab shows the customer's first name. */
   description(item: TabItem, firstName: string | undefined): string {
-    return item === TabItem.profile && firstName ? firstName : looks[item].title;
+    return item === TabItem.profile && firstName ? firstName : tabs[item].title;
   },
 
-  activeIcon: (item: TabItem) => looks[item].activeIcon,
-  inactiveIcon: (item: TabItem) => looks[item].inactiveIcon,
-  pageName: (item: TabItem): string => looks[item].pageName,
+  activeIcon: (item: TabItem) => tabs[item].activeIcon,
+  inactiveIcon: (item: TabItem) => tabs[item].inactiveIcon,
+  pageName: (item: TabItem): string => tabs[item].pageName,
 };

@@ -2,19 +2,20 @@ import { findFocusedRoute } from '@react-navigation/native';
 import type { NavigationState } from '@react-navigation/native';
 import { navigationRef } from './page_navigator';
 
-const routeInFront = (state: NavigationState | undefined): unknown =>
+const topRouteKey = (state: NavigationState | undefined): unknown =>
   state && findFocusedRoute(state)?.key;
 
 /**
- * Calls the listener each time another page, sheet or dialog becomes the top one. Pass `find` to watch another value of
- * the navigation state instead.
+ * Calls the listener each time another page, sheet or dialog becomes the top one. Pass `select` to watch another value
+ * of the navigation state instead.
  */
-export function onTopRouteChange(listener: () => void, find = routeInFront): () => void {
-  const findFront = () => find(navigationRef.isReady() ? navigationRef.getRootState() : undefined);
-  let front = findFront();
+export function onTopRouteChange(listener: () => void, select = topRouteKey): () => void {
+  const selectCurrent = () =>
+    select(navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+  let current = selectCurrent();
   return navigationRef.addListener('state', () => {
-    const previous = front;
-    front = findFront();
-    if (front !== previous) listener();
+    const previous = current;
+    current = selectCurrent();
+    if (current !== previous) listener();
   });
 }

@@ -37,7 +37,8 @@ export const checkoutTexts = {
     'Your order didn’t reach us, so your basket is as it was. You can simply try again.',
   changedText:
     'Your order has changed since you opened the checkout, perhaps on another device. Please look over what’s in it, what it costs and how it’s delivered before you buy.',
-  unclearOrder: 'We can’t tell whether your order reached us',
-  unclearOrderText: 'Please get in touch before you order again, and we’ll find out for you.',
+  orderOutcomeUnknown: 'We can’t tell whether your order reached us',
+  orderOutcomeUnknownText:
+    'Please get in touch before you order again, and we’ll find out for you.',
   checkAgain: 'Check again',
 };

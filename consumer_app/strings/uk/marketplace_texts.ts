@@ -22,7 +22,7 @@ export const marketplaceTexts = {
   success: 'This deal was a success!',
   saved: '#bidderCount bidders saved #savePercentage with a final selling price of #salePrice',
   missedTarget: "The deal didn't reach its target.",
-  short: 'The deal ended #missingBids bidders short of its target of #minimumBids',
+  missedTargetBy: 'The deal ended #missingBids bidders short of its target of #minimumBids',
 
   about: 'About the deal',
   latest: 'Latest on the deal',

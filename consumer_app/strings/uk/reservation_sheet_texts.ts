@@ -54,7 +54,7 @@ export const reservationSheetTexts = {
 
   lost: 'The connection was interrupted, so it’s not clear yet whether your name is on the list. We’re finding out, which can take up to a minute and a half. There’s no need to wait here, or to reserve again.',
   failed: 'Sorry, we were unable to put your name on the list. Please try again.',
-  unclear:
+  outcomeUnknown:
     'It’s not clear yet whether your name is on the list. There’s no need to reserve again: please check once more.',
   checkAgain: 'Check again',
 };

@@ -12,7 +12,8 @@ export const savingsTexts = {
   paidOn: 'Paid on the #day',
   update: 'Update',
   updated: 'Your payment instructions have been updated',
-  unclear: 'We can’t tell yet whether your change has arrived. Tap to see what you save now.',
+  outcomeUnknown:
+    'We can’t tell yet whether your change has arrived. Tap to see what you save now.',
   saveMore:
     'Would you like to save up more? Here are a few reasons why bumping up your monthly Sorvin contribution makes perfect sense:',
   reasons: [

@@ -57,7 +57,7 @@ export const searchTexts = {
   },
   results: '#count result#plural',
   weFound: 'We found #count result#plural for  ',
-  insteadOf: "Searching '#text' didn't return any results",
+  noResultsFor: "Searching '#text' didn't return any results",
   recommended: 'Recommended for you',
   members: 'Members #count',
   posts: 'Posts #count',

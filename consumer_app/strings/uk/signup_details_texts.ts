@@ -15,7 +15,7 @@ export const signupDetailsTexts = {
     'The connection was interrupted, so it’s not clear yet whether you’ve joined #subscription. We’re finding out, which can take up to a minute and a half. There’s no need to sign up again.',
   notSignedUp:
     "Sorry, we were unable to sign you up to #subscription, please try again. If you're still having trouble please get in touch with us ",
-  unclear:
+  outcomeUnknown:
     'It’s not clear yet whether you’ve joined #subscription. There’s no need to sign up again: tap below, and we’ll look once more. If it stays like this, please get in touch with us ',
   here: 'here',
   tapToRefresh: 'Tap to refresh',
@@ -28,6 +28,6 @@ export const wineCellaroDetailsTexts = {
 
 export const vellaraDetailsTexts = {
   subscription: 'Vellara',
-  whatComes: "We'll send you 6 bottles of fine wine every 3 months for £99.99.",
+  subscriptionSummary: "We'll send you 6 bottles of fine wine every 3 months for £99.99.",
   changeAnyTime: 'Remember you can skip or change your Vellara settings at any time',
 };

@@ -23,7 +23,7 @@ export const vellaraTexts = {
     'PS. All of our Vellara wines come with a 100% no quibble refund guarantee and you can cancel your membership at any time, no probs.',
 
   thanks: 'Thanks for joining',
-  whatComes: 'We’ll send you 6 bottles of fine wine every 3 months for £99.99',
+  subscriptionSummary: 'We’ll send you 6 bottles of fine wine every 3 months for £99.99',
   followOrlo: 'Follow Orlo our resident Telmira',
   keepUp: 'Keep up to date with the Tavir Master',
   needWine: 'Need wine now?',

@@ -36,7 +36,7 @@ export const likersTexts = { title: 'People who like this post' };
 /** The texts of the page that shows photos in full screen. */
 export const photoTexts = {
   title: 'Photos',
-  place: '#number of #count',
+  position: '#number of #count',
   previous: 'Previous photo',
   next: 'Next photo',
   failed: 'This photo could not be loaded.',

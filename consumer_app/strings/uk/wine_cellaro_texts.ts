@@ -39,7 +39,7 @@ export const wineCellaroTexts = {
   takeTheQuiz: 'Take the quiz',
 
   thanks: 'Thanks for choosing Wine Cellaro',
-  whatComes:
+  subscriptionSummary:
     "We'll send you #quantity bottles in your price range of #priceRange every #frequency.",
   welcomeCase: 'Your Wine Cellaro Welcome Case',
   caseOnItsWay: 'Your first case is on its way.',

@@ -29,7 +29,7 @@ interface AccountRow {
 /** The rows of the account settings. */
 export function accountRows(customer: Customer | undefined): AccountRow[] {
   const { sorvin, urlString = '' } = customer ?? {};
-  const savings = {
+  const savingsRow = {
     title: texts.sorvinAccount,
     open: () => rootNavigator.push(linkedRoutes.sorvinAccount, {}),
   };
@@ -41,7 +41,7 @@ export function accountRows(customer: Customer | undefined): AccountRow[] {
     { title: detailsTexts.title, open: () => rootNavigator.push(accountRoutes.myDetails, {}) },
     // Hide the savings page from customers who aren't members. If that is unknown, show the row: the page itself loads
     // the membership.
-    ...(sorvin === false ? [] : [savings]),
+    ...(sorvin === false ? [] : [savingsRow]),
     { title: paymentTexts.title, open: () => rootNavigator.push(cardRoutes.myCards, {}) },
     { title: addressTexts.title, open: () => rootNavigator.push(addressRoutes.myAddresses, {}) },
     { title: texts.subscriptions, open: () => goToSubscriptions() },

@@ -39,7 +39,7 @@ export function SocialMediaButton() {
       isLinked ? new SocialMediaEventDisconnectAccount() : new SocialMediaEventLinkAccount(),
     );
   return (
-    <PaddedElement style={styles.place}>
+    <PaddedElement style={styles.container}>
       <CustomShimmer
         isLoaded={state !== undefined && !state.isFetching}
         builder={(isLoaded) =>
@@ -84,7 +84,7 @@ const showFailure = (content: string): void =>
   });
 
 const styles = StyleSheet.create({
-  place: { marginTop: 16 },
+  container: { marginTop: 16 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   words: { flexShrink: 1 },
 });

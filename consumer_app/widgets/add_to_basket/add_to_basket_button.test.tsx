@@ -27,13 +27,13 @@ const rioja = { id: 101, urlString: 'rioja', name: 'Rioja', customerPrice: 9.99,
 const press = () => userEvent.press(screen.getByRole('button', { name: 'Add to basket' }));
 
 async function showButton(
-  answer: ResponseOrHandler,
+  response: ResponseOrHandler,
   { record, ...props }: Partial<ProductButtonProps> & { record?: object } = {},
   sorvin?: boolean,
 ) {
   const backEnd = scriptedBackEnd({
     ...emptyShop,
-    'POST cart/add': answer,
+    'POST cart/add': response,
     'GET cart/summary': { data: { cart: { totalQuantity: 12 } } },
     'GET cart/details': { data: { cart: { totalQuantity: 12 } } },
     'GET content/assortments': { status: 404 },
@@ -103,9 +103,9 @@ test.each<[string, ResponseOrHandler, Partial<ProductButtonProps>, string[], num
     0,
   ],
   ['adds nothing if the back end fails', { status: 500 }, {}, [], 0],
-])('%s', async (_, answer, props, messages, additions) => {
+])('%s', async (_, response, props, messages, additions) => {
   const postAddEvent = jest.fn();
-  await showButton(answer, { ...props, postAddEvent });
+  await showButton(response, { ...props, postAddEvent });
   await press();
   await settle();
   const shown = screen.queryAllByText(/in your basket|added to your basket|invalid product/);
@@ -166,8 +166,9 @@ test.each([
 ])(
   'ignores presses while a product is being added only if `disableButtonOnLoad` is set (options: %j, products added: %s)',
   async (props, additions) => {
-    const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
-    const { calls, tracked } = await showButton(late, props);
+    const slowResponse = () =>
+      new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
+    const { calls, tracked } = await showButton(slowResponse, props);
     await press();
     await press();
     await settle(3000);
@@ -178,8 +179,8 @@ test.each([
 );
 
 test('confirms that a product was added, even after the customer has left its page', async () => {
-  const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
-  const { calls } = await showButton(late);
+  const slowResponse = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
+  const { calls } = await showButton(slowResponse);
   await press();
   await act(() => void rootNavigator.pop());
   await settle(3000);

@@ -53,7 +53,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
   const navigator = useNavigator();
   const [additions] = useState(() => new Additions(props, container, navigator));
   const { bloc } = additions;
-  useEffect(() => additions.follow(props));
+  useEffect(() => additions.update(props));
   const isFetching = useBlocState(bloc).state?.isFetching ?? false;
   const hasLargeText = useHasLargeText();
   const isForSale = unavailable === undefined;
@@ -65,7 +65,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
     const addition = { productId: product.id, quantity, path, buildEventProperties };
     bloc.emitEvent(new UpdateCartEventAdd(addition));
   };
-  const shared = {
+  const buttonProps = {
     eventName: 'cart_add',
     eventProperties: () => eventPropertiesOf(props),
     type: ButtonType.primary,
@@ -77,7 +77,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
     const action = unavailable ?? strings.shared.addToBasket;
     return (
       <CustomButton
-        {...shared}
+        {...buttonProps}
         size={ButtonSize.smallest}
         disabled={!isForSale}
         accessibilityLabel={price ? `${action}, ${price}` : undefined}
@@ -89,7 +89,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
   }
   return (
     <CustomButton
-      {...shared}
+      {...buttonProps}
       size={ButtonSize.smallMedium}
       disabled={!isForSale}
       isBusy={isForSale && isFetching}
@@ -107,7 +107,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
  */
 function eventPropertiesOf(props: AddToBasketButtonProps): EventProperties {
   const { eventProperties, path, product } = props;
-  const own: EventProperties = {
+  const productProperties: EventProperties = {
     product: product.name,
     url: product.urlString,
     price: priceOf(props) || undefined,
@@ -118,7 +118,10 @@ function eventPropertiesOf(props: AddToBasketButtonProps): EventProperties {
     }),
   };
   const isSet = ([, value]: [string, unknown]) => value !== undefined;
-  return { ...eventProperties?.(), ...Object.fromEntries(Object.entries(own).filter(isSet)) };
+  return {
+    ...eventProperties?.(),
+    ...Object.fromEntries(Object.entries(productProperties).filter(isSet)),
+  };
 }
 
 const styles = StyleSheet.create({

@@ -60,13 +60,16 @@ export class Additions {
     state.subscribe(() => this.react(state.latest));
   }
 
-  follow(button: AdditionProps): void {
+  update(button: AdditionProps): void {
     this.button = button;
   }
 
   private react(state: UpdateCartState | undefined): void {
     if (state?.itemRejected) {
-      loadConfirmations().then((all) => afterFrame(all.showInvalidProduct), reportError);
+      loadConfirmations().then(
+        (confirmations) => afterFrame(confirmations.showInvalidProduct),
+        reportError,
+      );
     }
     if (!state?.itemUpdated) return;
     const summary = new BasketEventFetchSummary({ skipIfRecent: false });

@@ -10,13 +10,13 @@ const height = 30;
 
 /** A button that replaces a suggested product by another one. `name` is the product's name, for screen readers. */
 export function AnimatedRefreshButton({ name = '', onTap }: { name?: string; onTap: () => void }) {
-  const [turn] = useState(() => new Animated.Value(0));
+  const [rotation] = useState(() => new Animated.Value(0));
   const press = () => {
-    turn.setValue(0);
-    animateTo(turn, 1, 1000, linearEasing).start();
+    rotation.setValue(0);
+    animateTo(rotation, 1, 1000, linearEasing).start();
     onTap();
   };
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
     <PressableSurface
       role="button"

@@ -3,7 +3,7 @@ import type { Customer } from '../../model/customer';
 import type { AbstractProduct } from '../../model/product/abstract_product';
 import { isForCustomer } from '../../model/product/is_for_customer';
 import { Product } from '../../model/product/product';
-import { quantitiesToReserve, usualQuantity } from '../../model/subscription/reservable';
+import { quantitiesToReserve, initialQuantity } from '../../model/subscription/reservable';
 import { strings } from '../../services/string_service';
 import { useProvider } from '../../shared/provider_container';
 import { customerProvider } from '../../top_level_providers';
@@ -17,10 +17,10 @@ import type { AddToBasketButtonProps } from './add_to_basket_button';
 export type ProductOffer = 'basket' | 'reservation' | 'soldOut' | 'membersOnly';
 
 export function offerOf(product: AbstractProduct, customer: Customer | undefined): ProductOffer {
-  const isForThem = isForCustomer(product, customer);
-  if (product.isInStock) return isForThem ? 'basket' : 'membersOnly';
+  const isEligible = isForCustomer(product, customer);
+  if (product.isInStock) return isEligible ? 'basket' : 'membersOnly';
   const canReserve = product instanceof Product && quantitiesToReserve(product).length > 0;
-  return isForThem && canReserve ? 'reservation' : 'soldOut';
+  return isEligible && canReserve ? 'reservation' : 'soldOut';
 }
 
 export type ProductButtonProps = Omit<AddToBasketButtonProps, 'unavailable'>;
@@ -57,7 +57,7 @@ const NextVintageButton = ({ product, ...button }: ProductButtonProps & { produc
   ) : (
     <ReserveButton
       product={product}
-      quantity={usualQuantity(product)}
+      quantity={initialQuantity(product)}
       path={button.path}
       size={ButtonSize.smallest}
       style={styles.reserve}

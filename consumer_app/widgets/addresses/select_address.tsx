@@ -9,7 +9,7 @@ import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { openAddressForm } from './open_address_form';
 import { HoldLocationTag } from './hold_location_tag';
 import { PickerFrame } from '../ui_library/fields/picker_frame';
-import type { PickedFrom } from '../ui_library/fields/picker_frame';
+import type { PickerBloc } from '../ui_library/fields/picker_frame';
 
 /** Lists the customer's addresses as choices, and opens the form for a new one. */
 export function SelectAddress({
@@ -22,7 +22,7 @@ export function SelectAddress({
   onReload,
   onClickAndCollect,
 }: {
-  bloc: PickedFrom;
+  bloc: PickerBloc;
   title: string;
   /**
    * Returns the id of the current address. This address is shown as selected until the customer chooses another one.
@@ -75,7 +75,7 @@ export function SelectAddress({
           />
         ),
       ]}
-      row={({ holdLocationCarrier = '', id, isHoldLocation, singleLine }) => (
+      renderRow={({ holdLocationCarrier = '', id, isHoldLocation, singleLine }) => (
         <RadioRow
           label={singleLine}
           tag={isHoldLocation && <HoldLocationTag text={holdLocationCarrier} />}

@@ -80,8 +80,8 @@ const Step = ({ icon, label, onPress }: { icon: IconName; label: string; onPress
   </PressableSurface>
 );
 
-const touch = 44;
-const drawn = 20;
+const touchSize = 44;
+const circleSize = 20;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
@@ -90,12 +90,12 @@ const styles = StyleSheet.create({
   stepper: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginLeft: (drawn - touch) / 2,
-    marginRight: (drawn - touch) / 2 + 4,
+    marginLeft: (circleSize - touchSize) / 2,
+    marginRight: (circleSize - touchSize) / 2 + 4,
   },
-  step: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  step: { width: touchSize, height: touchSize, alignItems: 'center', justifyContent: 'center' },
   quantity: { minWidth: 20, textAlign: 'center', color: darkGrey },
   total: { flex: 1, alignItems: 'flex-end', pointerEvents: 'none' },
   amount: { fontSize: 16, color: darkGrey },
-  stock: { minHeight: touch, paddingVertical: 8, textAlignVertical: 'center' },
+  stock: { minHeight: touchSize, paddingVertical: 8, textAlignVertical: 'center' },
 });

@@ -43,7 +43,7 @@ export function BasketTile({ item, bloc, scrollOffset }: BasketTileProps) {
         actions={[{ label: strings.shared.remove, color: alertRed, onPress: remove }]}
         actionShare={1 / 3}
         gap={8}
-        onGone={remove}
+        onSwipedAway={remove}
       >
         <View style={styles.card}>
           <ItemCard
@@ -61,13 +61,13 @@ export function BasketTile({ item, bloc, scrollOffset }: BasketTileProps) {
 
 function Cover({ item }: { item: CartItem }) {
   const { name, productUrl = '', freeBottleId, lowStock, preorder } = item;
-  const isMarked = preorder || freeBottleId !== undefined;
-  const shared = {
+  const hasTag = preorder || freeBottleId !== undefined;
+  const coverProps = {
     label: name,
     eventPath: 'basket_tile',
-    trailingBadge: (isMarked || lowStock) && (
+    trailingBadge: (hasTag || lowStock) && (
       <View style={styles.badges}>
-        {isMarked && (
+        {hasTag && (
           <Tag
             text={preorder ? texts.preorder : texts.free}
             fontSize={preorder ? 12 : 14}
@@ -81,9 +81,9 @@ function Cover({ item }: { item: CartItem }) {
     ),
   };
   return item.isCase ? (
-    <CaseCover caseUrl={productUrl} {...shared} />
+    <CaseCover caseUrl={productUrl} {...coverProps} />
   ) : (
-    <ProductCover productUrl={productUrl} wineStyle={item.wineStyleDescEnum} {...shared} />
+    <ProductCover productUrl={productUrl} wineStyle={item.wineStyleDescEnum} {...coverProps} />
   );
 }
 

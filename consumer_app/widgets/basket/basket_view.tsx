@@ -60,7 +60,7 @@ export function BasketView({
   const isSample = ({ freeBottleId }: CartItem) =>
     samples.some(({ freeBottle }) => freeBottle?.id === freeBottleId);
   const others = items.filter((item) => !item.preorder && !isSample(item));
-  const lines = (group: readonly CartItem[]) => (
+  const renderTiles = (group: readonly CartItem[]) => (
     <View role="list">
       {group.map((item) => (
         <BasketTile key={item.id} item={item} bloc={bloc} scrollOffset={scrollOffset} />
@@ -103,11 +103,11 @@ export function BasketView({
       {preorders.length > 0 && (
         <>
           <Heading text={texts.preorders} />
-          {lines(preorders)}
+          {renderTiles(preorders)}
           {others.length > 0 && <Heading text={texts.otherItems} />}
         </>
       )}
-      {lines(others)}
+      {renderTiles(others)}
       {items.length > 0 && (
         <View style={[inset, styles.payment]}>
           <PriceBreakdown cart={cart} />

@@ -31,7 +31,7 @@ export function CartStatusIndicator({
   const { disableCheckout = false } = bloc.basketMessage ?? {};
   const explanation = BasketService.instance().getUserAction(bloc);
   const hasLargeText = useHasLargeText();
-  const help = async () => {
+  const recommendWines = async () => {
     await showVariableModalBottomSheet(() => <RecommendedWinesNavigator />);
     onHelpClosed();
   };
@@ -47,7 +47,7 @@ export function CartStatusIndicator({
             missingBottles: String(missingBottles),
             totalNumberOfBottles: totalNumberOfBottles?.toString(),
           })}
-          onPressed={() => void help()}
+          onPressed={() => void recommendWines()}
         >
           <AutoSizeText maxLines={hasLargeText ? 3 : 1}>{texts.helpMeChoose}</AutoSizeText>
         </CustomButton>

@@ -20,7 +20,7 @@ export function CheckoutButton({
 }) {
   const { cart, electronicItems = [], updatingItems, upsellType } = bloc;
   const isCaseFull = !cart?.missingBottles;
-  const isWaiting = !isCaseFull || updatingItems.size > 0;
+  const isBlocked = !isCaseFull || updatingItems.size > 0;
 
   const checkOut = () => {
     if (isCaseFull) {
@@ -36,7 +36,7 @@ export function CheckoutButton({
         upsell_type: upsellType,
         path: 'checkout_page',
       })}
-      disabled={isWaiting && electronicItems.length === 0}
+      disabled={isBlocked && electronicItems.length === 0}
       onDisablePressed={() => {
         if (explanation && !isCaseFull) showSnackBar(explanation, { replacesCurrent: true });
       }}

@@ -28,11 +28,11 @@ export function ExpiredItems({
 }) {
   useBlocState(ExpiredItemsBloc.instance());
   const soldOut = items.filter((item) => item.expirationReason === 'Sold out');
-  const gone = soldOut.filter((item) => !item.nowInStock);
-  const back = soldOut.filter((item) => item.nowInStock);
+  const stillSoldOut = soldOut.filter((item) => !item.nowInStock);
+  const backInStock = soldOut.filter((item) => item.nowInStock);
   return (
     <>
-      {gone.length > 0 && (
+      {stillSoldOut.length > 0 && (
         <View style={styles.group}>
           <View style={styles.heading}>
             <AppText role="titleSmall" isHeading>
@@ -40,17 +40,17 @@ export function ExpiredItems({
             </AppText>
             <AppText>{texts.soldOut}</AppText>
           </View>
-          {gone.map((item) => (
+          {stillSoldOut.map((item) => (
             <Row key={item.id} item={item} bloc={bloc} isAlternate>
-              <GoneItem item={item} />
+              <SoldOutItem item={item} />
             </Row>
           ))}
         </View>
       )}
-      {back.length > 0 && (
+      {backInStock.length > 0 && (
         <View style={styles.group}>
           <AppText>{texts.backInStock}</AppText>
-          {back.map((item) => (
+          {backInStock.map((item) => (
             <Row key={item.id} item={item} bloc={bloc} isAlternate={false}>
               <BackInStockItem item={item} />
             </Row>
@@ -108,7 +108,7 @@ function Row({
 const quantityAndName = ({ name = '', quantity = 1 }: ExpiredCartItem) =>
   fill(texts.times, { quantity: String(quantity), name });
 
-function GoneItem({ item }: { item: ExpiredCartItem }) {
+function SoldOutItem({ item }: { item: ExpiredCartItem }) {
   const { alternateProductName = '', alternateProductUrlString: url } = item;
   const open = () => {
     HeapService.instance().track('tap_expired_cart_item_alternate_product', {

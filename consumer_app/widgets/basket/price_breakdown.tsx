@@ -17,7 +17,7 @@ export interface PriceRow {
 
 /** A row of the price table. If the response lacks its `amount`, the row is left out. */
 export type PossibleRow = Omit<PriceRow, 'amount'> & { amount: string | undefined };
-export const isKnown = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
+export const hasAmount = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
 
 export const formatDeduction = (amount: string | undefined) => amount && `-${amount}`;
 
@@ -40,7 +40,7 @@ function goodsRows(cart: Cart): PriceRow[] {
     const { subtotal } = basketPageTexts;
     rows.push({ label: subtotal, amount: cart.formattedSubtotal, isBold: true });
   }
-  return rows.filter(isKnown);
+  return rows.filter(hasAmount);
 }
 
 /** Returns the rows for delivery, taxes and the customer's account balance. The table has a gap above them. */
@@ -58,7 +58,7 @@ function paymentRows(cart: Cart): PriceRow[] {
     rows.push({ label: addDelivery, amount: cart.formattedShippingPrice });
   }
   if (salesTaxDue > 0) rows.push({ label: salesTax, amount: cart.formattedSalesTaxDue });
-  return rows.filter(isKnown);
+  return rows.filter(hasAmount);
 }
 
 /** All prices, discounts and fees of a basket or an order, with the total. */

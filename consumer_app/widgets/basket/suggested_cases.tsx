@@ -29,7 +29,7 @@ export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
   }
   if (!products) return <FetchingIndicator />;
   if (products.length === 0) return null;
-  const look = {
+  const itemOptions = {
     itemType: WineItemType.Recommendation,
     coverHeight,
     showDescription: false,
@@ -42,13 +42,13 @@ export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
         items={products.map((product) => (
           <WineItem
             key={product.id}
-            {...fromProduct(product, { ...look, path: 'basket_page_suggested_cases' })}
+            {...fromProduct(product, { ...itemOptions, path: 'basket_page_suggested_cases' })}
             isCase
             suppressAddToBasketSheet
             reloadBasketOnAdd
           />
         ))}
-        placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: false })} />}
+        placeholder={<WineItem {...placeholder({ ...itemOptions, showPriceLabel: false })} />}
       />
     </TitledShelf>
   );

@@ -19,9 +19,9 @@ const firstBottles = 3;
 /** Lists the bottles of a case with their quantities. */
 export function CaseBreakdown({ product, isBeer }: { product: Case; isBeer: boolean }) {
   const { meetTheBeers, meetTheWines } = casePageTexts;
-  const [made, setMade] = useState(firstBottles);
+  const [visibleCount, setVisibleCount] = useState(firstBottles);
   // Render the other bottles one frame later. Otherwise, the pages of large cases would open slowly.
-  useEffect(() => afterFrame(() => setMade(Infinity)), []);
+  useEffect(() => afterFrame(() => setVisibleCount(Infinity)), []);
   const open = ({ urlString: productUrl = '' }: Product) => {
     const props = { productUrl, eventPath: path };
     if (isBeer) void rootNavigator.push(productRoutes.otherProduct, { ...props, isBeer });
@@ -33,7 +33,7 @@ export function CaseBreakdown({ product, isBeer }: { product: Case; isBeer: bool
         {isBeer ? meetTheBeers : meetTheWines}
       </AppText>
       {product.caseContents
-        ?.slice(0, made)
+        ?.slice(0, visibleCount)
         .map(
           ({ product: bottle, quantity }, index) =>
             bottle && (

@@ -1,5 +1,5 @@
 import { checkoutProperties, productsIn } from '../../blocs/checkout/order_tracking';
-import { orderText } from '../../blocs/checkout/ordered_basket';
+import { orderFingerprint } from '../../blocs/checkout/ordered_basket';
 import type { CheckoutBloc } from '../../blocs/checkout_bloc';
 import { CheckoutEventPlaceOrder } from '../../blocs/events/bloc_checkout_event';
 import type { Cart } from '../../model/checkout/cart';
@@ -24,7 +24,7 @@ const { shared } = strings;
  * Returns a message about the first detail that is missing for an order, such as the card. `undefined` if nothing is
  * missing.
  */
-function whatIsMissing(cart: Cart) {
+function missingDetailMessage(cart: Cart) {
   if (cart.cardId === undefined) return texts.missingCard;
   if (cart.shippingAddressId === undefined) return texts.missingShippingAddress;
   if (cart.billingAddressId === undefined) return texts.missingBillingAddress;
@@ -37,13 +37,13 @@ function whatIsMissing(cart: Cart) {
 }
 
 /**
- * Verifies the card with the bank if required, then places the order. `seen` describes the order that the customer saw.
- * If the order has changed since then, it isn't placed.
+ * Verifies the card with the bank if required, then places the order. `shownOrder` describes the order that the
+ * customer saw. If the order has changed since then, it isn't placed.
  */
-async function placeOrder(bloc: CheckoutBloc, seen: string): Promise<void> {
+async function placeOrder(bloc: CheckoutBloc, shownOrder: string): Promise<void> {
   const { cart, threeDSecureSettings } = bloc.checkout ?? {};
   if (!cart || !threeDSecureSettings?.enabled) {
-    bloc.emitEvent(new CheckoutEventPlaceOrder(seen));
+    bloc.emitEvent(new CheckoutEventPlaceOrder(shownOrder));
     return;
   }
   const result = await rootNavigator.push(cardRoutes.verifyCard, {
@@ -55,7 +55,7 @@ async function placeOrder(bloc: CheckoutBloc, seen: string): Promise<void> {
   });
   cart.cardVerificationAttempts += 1;
   if (result?.reference !== undefined) {
-    bloc.emitEvent(new CheckoutEventPlaceOrder(seen, result.reference));
+    bloc.emitEvent(new CheckoutEventPlaceOrder(shownOrder, result.reference));
     return;
   }
   await showAlertDialog({
@@ -74,12 +74,12 @@ export function BuyNow({
   cart: Cart;
   basketPageUpsell: string | undefined;
 }) {
-  const missing = whatIsMissing(cart);
-  const seen = orderText(bloc);
+  const missingDetail = missingDetailMessage(cart);
+  const shownOrder = orderFingerprint(bloc);
   const label = [shared.buyNow, cart.formattedTotalToPay].filter(Boolean).join(' - ');
 
   const explain = () => {
-    const message = whatIsMissing(cart) ?? texts.missingDetails;
+    const message = missingDetailMessage(cart) ?? texts.missingDetails;
     HeapService.instance().track('tap_disabled_buy_now', {
       properties: () => ({
         snackbar_message: message,
@@ -114,9 +114,9 @@ export function BuyNow({
           gross_profit: cart.formattedGrossProfit,
           gross_profit_unformatted: cart.grossProfit?.toString(),
         })}
-        disabled={missing !== undefined}
+        disabled={missingDetail !== undefined}
         onDisablePressed={explain}
-        onPressed={() => void placeOrder(bloc, seen)}
+        onPressed={() => void placeOrder(bloc, shownOrder)}
       >
         {label}
       </CustomButton>

@@ -24,7 +24,7 @@ export function CheckoutView({
   const { upsell } = upsellBloc;
   const cart = bloc.checkout?.cart;
   const { messages } = bloc;
-  const [isInTime] = useState(upsell !== undefined);
+  const [wasUpsellReady] = useState(upsell !== undefined);
   if (!cart) return null;
   const proposal = upsell && !bloc.hasAddedUpsell && (
     <UpsellBanner
@@ -34,7 +34,7 @@ export function CheckoutView({
   );
   return (
     <>
-      {isInTime && proposal}
+      {wasUpsellReady && proposal}
       {messages.length > 0 && (
         <View style={{ marginVertical: 24 }}>
           <TextContainer texts={messages} />
@@ -46,7 +46,7 @@ export function CheckoutView({
       <Separator spacingMultiplier={2} />
       <PriceBreakdown cart={cart} />
       {/* If the proposed product has loaded only after the checkout, show it at the end, to prevent a layout shift. */}
-      {!isInTime && proposal && (
+      {!wasUpsellReady && proposal && (
         <>
           <Separator spacingMultiplier={2} />
           {proposal}

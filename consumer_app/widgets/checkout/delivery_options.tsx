@@ -25,44 +25,48 @@ export function DeliveryOptions({ bloc }: { bloc: CheckoutBloc }) {
     <View>
       <Separator />
       <GiftOrder bloc={bloc} />
-      {bloc.doorAddress && <AtTheDoor bloc={bloc} />}
+      {bloc.homeDeliveryAddress && <SignatureOptions bloc={bloc} />}
     </View>
   );
 }
 
 /** Tracks a tap on a row in analytics, unless the tap was on its checkbox. */
-function trackRow(isOnBox: boolean, name: string, properties: EventProperties): void {
+function trackRowTap(isOnBox: boolean, name: string, properties: EventProperties): void {
   if (!isOnBox) HeapService.instance().track(name, { properties: () => properties });
 }
 
 function GiftOrder({ bloc }: { bloc: CheckoutBloc }) {
   const { giftMessage, isGiftOrder } = bloc;
-  const write = async () => {
+  const editGiftMessage = async () => {
     const message = await showVariableModalBottomSheet<string>((close) => (
       <GiftMessageSheet text={giftMessage} close={close} />
     ));
     if (message !== undefined) bloc.emitEvent(new CheckoutEventSetGiftOrder(true, message));
   };
   const change = (isGift: boolean, isOnBox: boolean) => {
-    trackRow(isOnBox, 'set_gift_order', { is_gift_order: String(isGift) });
-    if (isGift) void write();
+    trackRowTap(isOnBox, 'set_gift_order', { is_gift_order: String(isGift) });
+    if (isGift) void editGiftMessage();
     else bloc.emitEvent(new CheckoutEventSetGiftOrder(false));
   };
   return (
     <>
       <CheckBoxRow label={texts.isGift} isChecked={isGiftOrder} onChanged={change} />
       {isGiftOrder && giftMessage && (
-        <Note title={texts.giftMessage} text={giftMessage} onChange={() => void write()} />
+        <Note
+          title={texts.giftMessage}
+          text={giftMessage}
+          onChange={() => void editGiftMessage()}
+        />
       )}
     </>
   );
 }
 
-function AtTheDoor({ bloc }: { bloc: CheckoutBloc }) {
+function SignatureOptions({ bloc }: { bloc: CheckoutBloc }) {
   const { isGiftOrder, selectedDeliveryInstruction, signatureRequired } = bloc;
-  const change = (signs: boolean, isOnBox: boolean) => {
-    trackRow(isOnBox, 'toggle_signature_required', { signature_required: String(signs) });
-    bloc.emitEvent(new CheckoutEventToggleSignatureRequired(signs));
+  const change = (isRequired: boolean, isOnBox: boolean) => {
+    trackRowTap(isOnBox, 'toggle_signature_required', { signature_required: String(isRequired) });
+    bloc.emitEvent(new CheckoutEventToggleSignatureRequired(isRequired));
   };
   return (
     <>
@@ -85,8 +89,8 @@ function AtTheDoor({ bloc }: { bloc: CheckoutBloc }) {
 }
 
 function SafePlace({ bloc }: { bloc: CheckoutBloc }) {
-  const note = bloc.doorAddress?.deliveryInstructionText;
-  const write = async () => {
+  const note = bloc.homeDeliveryAddress?.deliveryInstructionText;
+  const editNote = async () => {
     const deliveryInstructionText = await showVariableModalBottomSheet<string>((close) => (
       <DriverNote text={note} close={close} />
     ));
@@ -102,12 +106,12 @@ function SafePlace({ bloc }: { bloc: CheckoutBloc }) {
       />
       <Separator spacingMultiplier={0} />
       {note ? (
-        <Note title={texts.driverNotes} text={note} onChange={() => void write()} />
+        <Note title={texts.driverNotes} text={note} onChange={() => void editNote()} />
       ) : (
         <ActionListTile
           text={texts.leaveNote}
           eventName="show_driver_notes_bottom_sheet"
-          onTap={() => void write()}
+          onTap={() => void editNote()}
         />
       )}
     </>

@@ -37,12 +37,16 @@ export const OrderProgress = ({ isChecking }: { isChecking: boolean }) =>
   );
 
 /** Shown if it is unknown whether an order was placed. Asks the customer to contact customer support. */
-export const UnclearOrder = ({ onCheckAgain }: { onCheckAgain?: (() => void) | undefined }) => (
-  <View style={styles.unclear}>
+export const UnknownOrderOutcome = ({
+  onCheckAgain,
+}: {
+  onCheckAgain?: (() => void) | undefined;
+}) => (
+  <View style={styles.unknownOutcome}>
     <AppText role="headlineMedium" isHeading>
-      {texts.unclearOrder}
+      {texts.orderOutcomeUnknown}
     </AppText>
-    <AppText>{texts.unclearOrderText}</AppText>
+    <AppText>{texts.orderOutcomeUnknownText}</AppText>
     <ContactDetails />
     {onCheckAgain && (
       <CustomButton
@@ -61,5 +65,5 @@ const styles = StyleSheet.create({
   indicator: { height: 40 },
   texts: { gap: 16, maxWidth: 420 },
   centred: { textAlign: 'center' },
-  unclear: { gap: 24, paddingVertical: 24 },
+  unknownOutcome: { gap: 24, paddingVertical: 24 },
 });

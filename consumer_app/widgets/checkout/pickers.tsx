@@ -14,17 +14,17 @@ const addressKinds = {
   shipping: {
     title: texts.chooseDeliveryAddress,
     field: 'shippingAddressId',
-    selectedIn: ({ checkout }: CheckoutBloc) => checkout?.cart?.shippingAddressId,
+    selectedIdOf: ({ checkout }: CheckoutBloc) => checkout?.cart?.shippingAddressId,
   },
   preorder_shipping: {
     title: texts.chooseDeliveryAddress,
     field: 'preorderShippingAddressId',
-    selectedIn: (bloc: CheckoutBloc) => bloc.preorderShippingAddressId,
+    selectedIdOf: (bloc: CheckoutBloc) => bloc.preorderShippingAddressId,
   },
   billing: {
     title: texts.chooseBillingAddress,
     field: 'billingAddressId',
-    selectedIn: ({ checkout }: CheckoutBloc) => checkout?.cart?.billingAddressId,
+    selectedIdOf: ({ checkout }: CheckoutBloc) => checkout?.cart?.billingAddressId,
   },
 } as const;
 
@@ -32,7 +32,7 @@ export function showAddressPicker(
   bloc: CheckoutBloc,
   addressType: keyof typeof addressKinds,
 ): void {
-  const { title, field, selectedIn } = addressKinds[addressType];
+  const { title, field, selectedIdOf } = addressKinds[addressType];
   const isBilling = addressType === 'billing';
   const purpose = isBilling ? 'billing' : 'delivery';
   HeapService.instance().track(`show_change_${purpose}_address_bottom_sheet`);
@@ -41,7 +41,7 @@ export function showAddressPicker(
     <SelectAddress
       bloc={bloc}
       title={title}
-      getSelectedId={() => selectedIn(bloc)}
+      getSelectedId={() => selectedIdOf(bloc)}
       // Pick-up stores can be delivery addresses, but not billing addresses.
       getAddresses={() => bloc.addresses(!isBilling)}
       addressType={addressType}

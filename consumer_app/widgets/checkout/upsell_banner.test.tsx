@@ -18,11 +18,11 @@ afterEach(() => {
   preferences.reset();
 });
 
-const openWith = (item: string, answers?: Record<string, ResponseOrHandler>) =>
-  openCheckout('emma.harding@example.com', answers, { 'wine-liked': 5, [item]: 1 });
+const openWith = (item: string, responses?: Record<string, ResponseOrHandler>) =>
+  openCheckout('emma.harding@example.com', responses, { 'wine-liked': 5, [item]: 1 });
 
 const button = (name: RegExp) => screen.queryByRole('button', { name });
-const words = (name: RegExp) => {
+const textOf = (name: RegExp) => {
   const [text] = screen.queryAllByText(name).map(({ props }) => props.children as string);
   return text;
 };
@@ -39,30 +39,33 @@ test.each([
   ['proposes nothing at the checkout if the shop has no proposal', 'wine-half-bottle', undefined],
 ])('%s', async (_, item, label) => {
   await openWith(item);
-  expect(words(/^Add to basket/)).toBe(label);
+  expect(textOf(/^Add to basket/)).toBe(label);
 });
 
 test.each<[string, ResponseOrHandler]>([
   ['loads slowly', () => new Promise(() => {})],
   ['fails to load', noResponse],
   ['cannot be parsed', { data: { objects: [{ name: 'upsellProduct' }] } }],
-])('opens the checkout without an error if the product to propose there %s', async (_, answer) => {
-  const { reports } = await openWith('wine-film', { [content]: answer });
-  expect(button(/^Buy now/)).toBeOnTheScreen();
-  expect([button(/^Add to basket/), reports]).toEqual([null, []]);
-});
+])(
+  'opens the checkout without an error if the product to propose there %s',
+  async (_, response) => {
+    const { reports } = await openWith('wine-film', { [content]: response });
+    expect(button(/^Buy now/)).toBeOnTheScreen();
+    expect([button(/^Add to basket/), reports]).toEqual([null, []]);
+  },
+);
 
 test('shows the proposed product below the prices if it loads late, to prevent a layout shift', async () => {
-  let answer!: () => void;
+  let respond!: () => void;
   const { ownResponse } = await openWith('wine-film', {
     [content]: async (request) => {
       const isProposal = request.url.includes('upsell-content');
-      if (isProposal) await new Promise<void>((resolve) => void (answer = resolve));
+      if (isProposal) await new Promise<void>((resolve) => void (respond = resolve));
       return ownResponse(request);
     },
   });
   const before = textOnScreen();
-  await act(async () => answer());
+  await act(async () => respond());
   await settle();
   const after = textOnScreen();
   expect(after.slice(0, after.indexOf('One more for the cook?'))).toEqual(
@@ -74,20 +77,20 @@ test('shows the proposed product below the prices if it loads late, to prevent a
 });
 
 test('no longer proposes a wine once it is in the basket, even if the response to "Add to basket" was lost', async () => {
-  const { answers, control } = await openWith('wine-film');
+  const { responses, control } = await openWith('wine-film');
   const checkout = 'GET cart/checkoutdetails';
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
-  answers[checkout] = noResponse;
+  responses[checkout] = noResponse;
   await userEvent.press(button(/^Add to basket/)!);
   await settle();
-  delete answers[checkout];
+  delete responses[checkout];
   while (button(/^Ok$/)) {
     await userEvent.press(button(/^Ok$/)!);
     await settle();
   }
   await userEvent.press(button(/^Tap to refresh/)!);
   await settle();
-  expect([words(/^Buy now/), button(/^Add to basket/)]).toEqual(['Buy now - £25.43', null]);
+  expect([textOf(/^Buy now/), button(/^Add to basket/)]).toEqual(['Buy now - £25.43', null]);
 });
 
 test.each([
@@ -117,16 +120,16 @@ test.each([
     '£18.93',
   ],
 ])('%s', async (_, fault, bottles, total) => {
-  const { control, hold, shop } = await openWith('wine-film');
+  const { control, holdResponses, shop } = await openWith('wine-film');
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
   // Delay the responses with the basket, so that the basket reloads after the checkout. The checkout must not reload a
   // second time because of that.
   const slow = { fault: 'slow', value: 300, times: 9 };
   await control('fault', { method: 'GET', path: 'cart/details', ...slow });
-  const release = hold('GET cart/checkoutdetails');
-  const tap = button(/^Add to basket/)!;
-  await userEvent.press(tap);
-  await userEvent.press(tap);
+  const release = holdResponses('GET cart/checkoutdetails');
+  const addButton = button(/^Add to basket/)!;
+  await userEvent.press(addButton);
+  await userEvent.press(addButton);
   await settle(11_000);
   // "Buy now" is hidden while the total is stale.
   expect(button(/^Buy now/)).toBeNull();
@@ -135,24 +138,24 @@ test.each([
   const { basket } = shop.shop.customerByEmail('emma.harding@example.com')!;
   const added = basket.catalogue.byUrl('wine-many-prices')!;
   expect(basket.lines.find(({ productId }) => productId === added.id)?.quantity ?? 0).toBe(bottles);
-  expect(words(/ added to your basket$/)).toBe(
+  expect(textOf(/ added to your basket$/)).toBe(
     bottles > 0 ? `${added.name} added to your basket` : undefined,
   );
   if (button(/^Ok$/)) await userEvent.press(button(/^Ok$/)!);
   await settle();
-  expect(words(/^Buy now/)).toBe(`Buy now - ${total}`);
+  expect(textOf(/^Buy now/)).toBe(`Buy now - ${total}`);
   expect(button(/^Add to basket/) !== null).toBe(bottles === 0);
 });
 
 test('updates the total after the proposed wine was removed from the basket on another page', async () => {
   const { shop } = await openWith('wine-film');
   await press(/^Add to basket/);
-  expect(words(/^Buy now/)).toBe('Buy now - £25.43');
+  expect(textOf(/^Buy now/)).toBe('Buy now - £25.43');
   const { basket } = shop.shop.customerByEmail('emma.harding@example.com')!;
   basket.remove(basket.lines.at(-1)!.id, 1);
   await act(() =>
     BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false })),
   );
   await settle();
-  expect(words(/^Buy now/)).toBe('Buy now - £18.93');
+  expect(textOf(/^Buy now/)).toBe('Buy now - £18.93');
 });

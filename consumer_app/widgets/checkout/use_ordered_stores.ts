@@ -15,10 +15,10 @@ interface OrderedStores {
  * has to be located first.
  */
 export function useOrderedStores(
-  found: readonly HoldLocation[] | undefined,
+  unsorted: readonly HoldLocation[] | undefined,
   address: string | undefined,
 ): OrderedStores | undefined {
-  const [ordered, setOrdered] = useState<OrderedStores & { found: readonly HoldLocation[] }>();
+  const [ordered, setOrdered] = useState<OrderedStores & { unsorted: readonly HoldLocation[] }>();
   // The effect below reads the address from this ref, because it must not run when the address changes. It runs when
   // the stores near the new address have loaded.
   const latestAddress = useRef(address);
@@ -26,22 +26,22 @@ export function useOrderedStores(
     latestAddress.current = address;
   });
   useEffect(() => {
-    if (!found) return;
+    if (!unsorted) return;
     let isLatest = true;
     const order = async () => {
       const service = new LocationService();
-      const from = found.length > 0 ? latestAddress.current : undefined;
+      const from = unsorted.length > 0 ? latestAddress.current : undefined;
       const origin = from === undefined ? undefined : await service.getLocationFromAddress(from);
       if (!isLatest) return;
       const stores = origin
-        ? service.orderLocationsByDistance(origin, found)
-        : nearestFirst(found, ({ distanceMiles }) => distanceMiles);
-      setOrdered({ found, stores, origin });
+        ? service.orderLocationsByDistance(origin, unsorted)
+        : nearestFirst(unsorted, ({ distanceMiles }) => distanceMiles);
+      setOrdered({ unsorted, stores, origin });
     };
     order().catch(reportError);
     return () => {
       isLatest = false;
     };
-  }, [found]);
-  return ordered?.found === found ? ordered : undefined;
+  }, [unsorted]);
+  return ordered?.unsorted === unsorted ? ordered : undefined;
 }

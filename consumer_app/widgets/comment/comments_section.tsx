@@ -31,7 +31,7 @@ export function CommentsSection({
   title,
   prompt,
   showWherePosted = false,
-  shows = 'reviews',
+  content = 'reviews',
 }: {
   /** Pass the same bloc to the `AddCommentSection` above, so that new posts appear here. */
   bloc: WallPostBloc;
@@ -42,7 +42,7 @@ export function CommentsSection({
   prompt: string | undefined;
   showWherePosted?: boolean;
   /** Chooses the label of the button that opens the whole wall. */
-  shows?: keyof typeof moreTexts;
+  content?: keyof typeof moreTexts;
 }) {
   const { urlString, wallPostType } = wall;
   // Loads the first posts, unless the bloc has already loaded them: the customer can close and reopen this section.
@@ -62,7 +62,7 @@ export function CommentsSection({
         message={wallListTexts.failed}
         onRetry={refresh}
         skeleton={
-          <View style={styles.outline}>
+          <View style={styles.skeleton}>
             <ShimmerReviews count={5} />
           </View>
         }
@@ -97,7 +97,7 @@ export function CommentsSection({
                       })
                     }
                   >
-                    {moreTexts[shows]}
+                    {moreTexts[content]}
                   </CustomButton>
                 </>
               )}
@@ -109,4 +109,4 @@ export function CommentsSection({
   );
 }
 
-const styles = StyleSheet.create({ outline: { paddingTop: 16 } });
+const styles = StyleSheet.create({ skeleton: { paddingTop: 16 } });

@@ -17,7 +17,7 @@ export function ExpandedReviews({ urlString, name }: { urlString: string; name: 
       title={name}
       prompt={fill(commentsTexts.promptForCustomer, { user })}
       showWherePosted
-      shows="posts"
+      content="posts"
     />
   );
 }

@@ -22,7 +22,7 @@ export function ReplyBar({
   post: WallPost;
   /** True if the customer has opened the page by pressing "Reply". */
   isReplying: boolean;
-  onReplied: (isEarlier: boolean) => void;
+  onReplied: (wasSentEarlier: boolean) => void;
 }) {
   const { id = 0, urlString, wallPostType } = post;
   const drafts = DraftRepliesSingleton.instance();
@@ -30,15 +30,15 @@ export function ReplyBar({
   const text = drafts.fetchDraft(id) ?? '';
   useBlocState(bloc);
   const [, refresh] = useReducer((count: number) => count + 1, 0);
-  const [begins] = useState(isReplying || text !== '');
-  const place = urlString !== undefined &&
+  const [hasInitialFocus] = useState(isReplying || text !== '');
+  const destination = urlString !== undefined &&
     wallPostType && { urlString, wallPostType, parentPost: post };
   const posting = usePosting(bloc, {
-    place: place || undefined,
-    onDone(isEarlier) {
+    destination: destination || undefined,
+    onDone(wasSentEarlier) {
       refresh();
       if (!drafts.fetchDraft(id)) Keyboard.dismiss();
-      onReplied(isEarlier);
+      onReplied(wasSentEarlier);
       return false;
     },
   });
@@ -46,7 +46,7 @@ export function ReplyBar({
     <BottomBar>
       <WritingField
         maxLines={4}
-        autoFocus={begins}
+        autoFocus={hasInitialFocus}
         placeholder={texts.hint}
         value={text}
         onChangeText={(changed) => {
@@ -58,10 +58,11 @@ export function ReplyBar({
         <SendButton
           label={texts.post}
           eventName="post_comment"
-          canSend={text !== '' && Boolean(place)}
+          canSend={text !== '' && Boolean(destination)}
           isSending={posting.isPosting}
           onSend={() =>
-            place && posting.post(new WallPostEventPostToWall({ ...place, comment: text }))
+            destination &&
+            posting.post(new WallPostEventPostToWall({ ...destination, comment: text }))
           }
         />
       </View>

@@ -8,13 +8,13 @@ import { WallInPage } from './wall_in_page';
 /** The reviews of a product or winemaker, with a button to add one. */
 export function Reviews({
   wallPostType,
-  productUrl,
+  urlString,
   name = '',
   tileTitle = texts.customerComments,
 }: {
   wallPostType: WallPostType.product | WallPostType.maker;
-  /** The `urlString` of the product or the winemaker. */
-  productUrl: string;
+  /** Identifies the product or the winemaker. */
+  urlString: string;
   name: string | undefined;
   tileTitle?: string;
 }) {
@@ -24,7 +24,7 @@ export function Reviews({
     <SectionExpansionTile title={tileTitle} initiallyExpanded padded>
       <WallInPage
         bloc={bloc}
-        wall={{ wallPostType, urlString: productUrl }}
+        wall={{ wallPostType, urlString }}
         title={name}
         prompt={texts.prompt}
         showWherePosted={wallPostType === WallPostType.maker}

@@ -19,7 +19,7 @@ const portraitSize = 36;
  * The width to leave free beside a name: for the portrait with its gap, and for the arrow between the author and the
  * wall.
  */
-const besideName = 60;
+const spaceBesideName = 60;
 
 const portraitOf = ({ posterAccountType, posterUrl = '' }: Poster): string => {
   const images = ImageService.instance();
@@ -55,11 +55,11 @@ export function WallPoster({
       </PressableSurface>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <NarrowTextBounds margins={besideName}>
+          <NarrowTextBounds margins={spaceBesideName}>
             <Name text={posterName} onTap={open} />
             {posterAccountType ? <Badge type={posterAccountType} /> : null}
             {isElsewhere && (
-              <View style={styles.place}>
+              <View style={styles.wall}>
                 <AppIcon name="chevronRight" color="black" label={postTexts.postedTo} />
                 <Name text={nameOrSomebody(post.wallName)} onTap={openWallOf(post)} />
               </View>
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   portrait: { alignSelf: 'flex-start' },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
-  place: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, marginLeft: -8 },
+  wall: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, marginLeft: -8 },
   link: { flexShrink: 1 },
   name: { color: 'black' },
   badge: { borderWidth: 1.5, borderRadius: 3, paddingHorizontal: 8, paddingVertical: 4 },

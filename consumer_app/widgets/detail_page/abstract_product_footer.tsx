@@ -75,7 +75,7 @@ export function AbstractProductFooter({
             <PriceLine
               key={row.kind}
               row={row}
-              style={row.kind === 'market' && hasSaving ? styles.formerPrice : styles[row.kind]}
+              style={row.kind === 'market' && hasSaving ? styles.previousPrice : styles[row.kind]}
               onHelp={
                 row.kind === 'market' && competitorProducts.length > 0 ? comparePrices : undefined
               }
@@ -101,7 +101,7 @@ function PriceLine({
     <View style={styles.line}>
       <AutoSizeLine
         label={label.trim()}
-        aside={
+        labelSuffix={
           onHelp && (
             <PressableSurface
               role="button"
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   button: { minHeight: 60, justifyContent: 'center' },
   line: { marginBottom: 4 },
   market: { fontSize: 16 },
-  formerPrice: { fontFamily: fonts.montserrat, fontSize: 12 },
+  previousPrice: { fontFamily: fonts.montserrat, fontSize: 12 },
   member: {},
   saving: { fontSize: 16, color: alertRed },
 });

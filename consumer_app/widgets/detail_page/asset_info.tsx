@@ -27,7 +27,7 @@ export const AssetInfoText = ({
 );
 
 export const AssetInfoSkeleton = () => (
-  <View style={styles.waiting}>
+  <View style={styles.skeleton}>
     <FetchingIndicator />
   </View>
 );
@@ -46,6 +46,6 @@ export const AssetInfoList = ({
   ));
 
 const styles = StyleSheet.create({
-  waiting: { padding: 48 },
+  skeleton: { padding: 48 },
   line: { paddingVertical: 8 },
 });

@@ -15,8 +15,8 @@ export function AssetSection({
   assetType: AssetType;
 }) {
   const info = useAssetInfo(itemUrl, assetType);
-  const isWaiting = useSectionLoading(info.lines.isLoading);
-  if (isWaiting) return <AssetInfoSkeleton />;
+  const isLoading = useSectionLoading(info.lines.isLoading);
+  if (isLoading) return <AssetInfoSkeleton />;
   if (info.lines.value?.length === 0) return null;
   return (
     <Section tabletOnly>

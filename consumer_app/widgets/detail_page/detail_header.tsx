@@ -55,12 +55,12 @@ export function HeaderScrim() {
     outputRange: [0, 1],
     extrapolateLeft: 'clamp',
   });
-  return <Animated.View style={[styles.shade, { transform: [{ translateY }] }]} />;
+  return <Animated.View style={[styles.scrim, { transform: [{ translateY }] }]} />;
 }
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: 'white' },
-  shade: {
+  scrim: {
     position: 'absolute',
     top: 0,
     left: 0,

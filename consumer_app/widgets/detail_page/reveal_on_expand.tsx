@@ -25,8 +25,8 @@ export function RevealOnExpand({
   const reveal = useCallback(
     (section: ViewInstance) =>
       section.measureInWindow((_x, y) => {
-        const tooLow = y - screenHeight / 2;
-        if (tooLow > 0) scrollTo(scrolled.current + tooLow);
+        const distanceBelowMiddle = y - screenHeight / 2;
+        if (distanceBelowMiddle > 0) scrollTo(scrolled.current + distanceBelowMiddle);
       }),
     [screenHeight, scrollTo],
   );

@@ -49,7 +49,7 @@ export function SectionExpansionTile({
   };
   // Scrolls the page to this section after the customer has opened it. Runs again when the content has loaded, since
   // the page may have been too short to scroll before.
-  const showBody = () => {
+  const revealIfOpened = () => {
     if (wasOpened.current && section.current) reveal(section.current);
   };
   return (
@@ -70,7 +70,7 @@ export function SectionExpansionTile({
         </View>
       </PressableSurface>
       {isExpanded && (
-        <View onLayout={showBody}>
+        <View onLayout={revealIfOpened}>
           <FadeInWidget milliseconds={200} style={[styles.body, padded && { marginHorizontal }]}>
             {children}
           </FadeInWidget>

@@ -22,8 +22,8 @@ export function StaticComponent({
  */
 export function useSectionMargin(): number {
   const window = useWindowDimensions();
-  const kept = AppPadding.horizontalPagePadding(window, { tabletOnly: true });
-  return AppPadding.horizontalPagePadding(window) - kept;
+  const containerPadding = AppPadding.horizontalPagePadding(window, { tabletOnly: true });
+  return AppPadding.horizontalPagePadding(window) - containerPadding;
 }
 
 export const DetailDivider = () => (

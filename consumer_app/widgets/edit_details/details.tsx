@@ -12,7 +12,7 @@ import { titlesFor } from './details_values';
 import { DateOfBirthPicker } from './dob_picker';
 import type { DetailsForm } from './use_details_form';
 
-const email = {
+const emailInputProps = {
   autoCapitalize: 'none',
   autoComplete: 'email',
   autoCorrect: false,
@@ -36,7 +36,7 @@ export function Details({
    */
   isSaving: boolean;
 }) {
-  const current = customer.title ?? ' ';
+  const currentTitle = customer.title ?? ' ';
   const title = form.choice('title');
   const birthday = form.choice('birthday');
   return (
@@ -45,9 +45,12 @@ export function Details({
         {...title}
         title={texts.personTitle}
         hint={texts.noTitle}
-        value={title.value || current}
+        value={title.value || currentTitle}
         disabled={isSaving}
-        items={titlesFor(current).map((value) => ({ value, text: value.trim() || texts.noTitle }))}
+        items={titlesFor(currentTitle).map((value) => ({
+          value,
+          text: value.trim() || texts.noTitle,
+        }))}
       />
       <FormInputField
         {...form.text('firstName')}
@@ -67,13 +70,13 @@ export function Details({
       <AppText style={styles.email}>{withBreaks(customer.emailAddress ?? '')}</AppText>
       <FormInputField
         {...form.text('newEmail')}
-        {...email}
+        {...emailInputProps}
         title={texts.newEmail}
         placeholder={customer.emailAddress}
       />
       <FormInputField
         {...form.text('confirmation')}
-        {...email}
+        {...emailInputProps}
         title={texts.confirmNewEmail}
         placeholder={texts.confirmEmail}
       />

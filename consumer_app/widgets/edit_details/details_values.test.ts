@@ -2,10 +2,10 @@ import { CustomerDetailsBloc } from '../../blocs/customer_details_bloc';
 import { CustomerDetailsEventUpdate } from '../../blocs/events/bloc_customer_details_event';
 import { statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
-import { detailsRules, detailsToSave, nothingTyped, titlesFor } from './details_values';
+import { detailsRules, detailsToSave, emptyTexts, titlesFor } from './details_values';
 import type { DetailsValues } from './details_values';
 
-const nothing: DetailsValues = { ...nothingTyped, title: '', birthday: '' };
+const emptyForm: DetailsValues = { ...emptyTexts, title: '', birthday: '' };
 
 const emma = {
   title: 'Ms',
@@ -57,13 +57,13 @@ test.each<[string, Partial<DetailsValues>, Partial<typeof emma>]>([
   ],
 ])('keeps all other saved details if the customer enters %s', async (_, typed, changes) => {
   const { emailAddress = emma.emailAddress } = changes;
-  const { answers, ownResponse } = await localShop({}, { emailAddress });
+  const { responses, ownResponse } = await localShop({}, { emailAddress });
   let sent: unknown;
-  answers['POST customer/details'] = (request) => {
+  responses['POST customer/details'] = (request) => {
     sent = JSON.parse(String(request.body));
     return ownResponse(request);
   };
-  const form = detailsToSave({ ...nothing, ...typed });
+  const form = detailsToSave({ ...emptyForm, ...typed });
   const states = await statesAfter(new CustomerDetailsBloc(), new CustomerDetailsEventUpdate(form));
   expect(states.at(-1)).toMatchObject({ detailsUpdated: true });
   expect(sent).toEqual({ ...emma, ...changes });

@@ -15,7 +15,7 @@ export interface DetailsValues {
   readonly birthday: string;
 }
 
-export const nothingTyped = {
+export const emptyTexts = {
   firstName: '',
   lastName: '',
   newEmail: '',

@@ -38,7 +38,7 @@ export function EditPhoto({ bloc, typed }: { bloc: CustomerDetailsBloc; typed: D
     else if (photo === false) showSnackBar(texts.noCamera);
   };
   const isStacked = useHasLargeText();
-  const changeOrTell = () =>
+  const changeOrShowError = () =>
     change().catch((error: unknown) => {
       reportError(error);
       showSnackBar(texts.failed);
@@ -59,7 +59,7 @@ export function EditPhoto({ bloc, typed }: { bloc: CustomerDetailsBloc; typed: D
           eventName="tap_add_profile_photo_button"
           accessibilityLabel={texts.add}
           isBusy={bloc.isUploading}
-          onPressed={() => void changeOrTell()}
+          onPressed={() => void changeOrShowError()}
         >
           {texts.add}
         </CustomButton>

@@ -6,7 +6,7 @@ import { strings } from '../../services/string_service';
 import { detailsTexts as texts } from '../../strings/uk/account_texts';
 import { useForm } from '../ui_library/fields/use_form';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
-import { detailsRules, detailsToSave, nothingTyped } from './details_values';
+import { detailsRules, detailsToSave, emptyTexts } from './details_values';
 
 export type DetailsForm = ReturnType<typeof useDetailsForm>;
 
@@ -15,15 +15,15 @@ export type DetailsForm = ReturnType<typeof useDetailsForm>;
  * a dialog instead of saving.
  */
 export function useDetailsForm(bloc: CustomerDetailsBloc) {
-  const sent = useRef<object>(undefined);
+  const sentValues = useRef<object>(undefined);
   const form = useForm({
-    texts: nothingTyped,
+    texts: emptyTexts,
     choices: { title: '', birthday: '' },
     rules: detailsRules,
     onSubmit(values) {
       if (bloc.isSaving) return;
       if (values.birthday || knownBirthday()) {
-        sent.current = values;
+        sentValues.current = values;
         bloc.emitEvent(new CustomerDetailsEventUpdate(detailsToSave(values)));
         return;
       }
@@ -35,6 +35,6 @@ export function useDetailsForm(bloc: CustomerDetailsBloc) {
    * True if the customer has changed a field since the details were last sent. In this case, the page stays open after
    * saving.
    */
-  const hasMore = () => form.values !== sent.current;
-  return { ...form, hasMore };
+  const hasUnsentChanges = () => form.values !== sentValues.current;
+  return { ...form, hasUnsentChanges };
 }

@@ -7,7 +7,7 @@ import type { FilmHandle } from '../../platform/film';
 import { VideoControls } from './video_controls';
 
 /** The film that was started last. Starting another film pauses this one, so that only one plays at a time. */
-let played: RefObject<FilmHandle | null> | undefined;
+let latestFilm: RefObject<FilmHandle | null> | undefined;
 
 /** Plays a film from the network in a loop, as large as its parent. Pauses when another page covers this one. */
 export function EmbedVideoPlayer({
@@ -19,17 +19,17 @@ export function EmbedVideoPlayer({
   autoPlay?: boolean;
 }) {
   const film = useRef<FilmHandle>(null);
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   const [isReady, setIsReady] = useState(false);
   const [isPlaying, setIsPlaying] = useState(false);
 
   useEffect(() => {
-    if (!isInFront) film.current?.pause();
-  }, [isInFront]);
+    if (!isFocused) film.current?.pause();
+  }, [isFocused]);
 
   const play = () => {
-    if (played !== film) played?.current?.pause();
-    played = film;
+    if (latestFilm !== film) latestFilm?.current?.pause();
+    latestFilm = film;
     film.current?.play();
   };
   return (
@@ -39,7 +39,7 @@ export function EmbedVideoPlayer({
         url={url}
         onReady={() => {
           setIsReady(true);
-          if (autoPlay && isInFront) play();
+          if (autoPlay && isFocused) play();
         }}
         onPlayingChanged={setIsPlaying}
       />

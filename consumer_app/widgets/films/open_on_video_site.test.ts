@@ -28,7 +28,7 @@ test.each([
   async (_, name, accepted, opened, pages, dialogs) => {
     scriptedBackEnd({});
     operatingSystem.name = name;
-    urlLauncher.accepts = (address) => accepted.test(address);
+    urlLauncher.accepts = (url) => accepted.test(url);
     await openOnVideoSite('a/b');
     expect(urlLauncher.opened).toEqual(opened);
     expect(rootNavigator.opened.map((page) => page.name)).toEqual(pages);

@@ -17,7 +17,7 @@ import { useOffer } from './use_offer';
 
 /** Offers a free sample that isn't in the basket yet. */
 export function FreeBottleBasketPromotion({ offer }: { offer: FreeBottleResponse }) {
-  const { add, eventProperties, isSwapping, place } = useOffer(offer);
+  const { add, eventProperties, isSwapping, availability } = useOffer(offer);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
   const { chosenProduct, id } = offer.freeBottle ?? {};
   if (!chosenProduct) return null;
@@ -26,7 +26,7 @@ export function FreeBottleBasketPromotion({ offer }: { offer: FreeBottleResponse
       <View style={styles.row}>
         <AppText style={styles.words}>
           <AppText role="titleSmall">{fill(texts.hi, { firstName })}</AppText>
-          {basketDescription(offer, place.isOutOfStock)}
+          {basketDescription(offer, availability.isOutOfStock)}
         </AppText>
         <View style={styles.bottle}>
           <CoverImage
@@ -46,7 +46,7 @@ export function FreeBottleBasketPromotion({ offer }: { offer: FreeBottleResponse
         >
           {texts.swapIt}
         </CustomButton>
-        {!place.isOutOfStock && (
+        {!availability.isOutOfStock && (
           <CustomButton
             type={ButtonType.primary}
             size={ButtonSize.small}

@@ -19,8 +19,8 @@ test.each([
   ['cannot be parsed', { data: {} }],
 ])(
   'shows the free bottle once the customer has reloaded the basket, if the first response with the basket %s',
-  async (_, answer) => {
-    const { answers } = await localShop({ 'GET cart/details': answer });
+  async (_, response) => {
+    const { responses } = await localShop({ 'GET cart/details': response });
     BasketBloc.instance().emitEvent(
       new BasketEventFetch({ showFetching: true, skipIfRecent: true }),
     );
@@ -31,7 +31,7 @@ test.each([
       </SafeAreaProvider>,
     );
     await settle();
-    delete answers['GET cart/details'];
+    delete responses['GET cart/details'];
     await userEvent.press(screen.getByText(/tap to refresh/));
     await settle();
     expect(screen.getByText(/^Free bottle of Nine Years Cava/)).toBeOnTheScreen();

@@ -38,7 +38,7 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
         <FreeBottleTagOverlay style={[styles.tag, { top: top + 16, left: paddingHorizontal }]} />
       </View>
       <View style={[styles.panel, { paddingHorizontal }]}>
-        {cart ? <Words offer={offer} /> : <WaitingForBasket />}
+        {cart ? <OfferDetails offer={offer} /> : <WaitingForBasket />}
       </View>
     </View>
   );
@@ -55,13 +55,13 @@ function WaitingForBasket() {
   return bloc.hasFailed ? <ErrorText onTap={() => bloc.emitEvent(retry)} /> : <FetchingIndicator />;
 }
 
-function Words({ offer }: { offer: FreeBottleResponse }) {
+function OfferDetails({ offer }: { offer: FreeBottleResponse }) {
   const isTablet = useIsTablet();
   const theme = useTheme();
-  const { add, cart, eventProperties, isSwapping, place } = useOffer(offer);
+  const { add, cart, eventProperties, isSwapping, availability } = useOffer(offer);
   const hasAlternatives = offer.alternatives.length > 0;
   const missingBottles = offer.totalBottlesToCheckout ?? cart?.missingBottles ?? 0;
-  const isSwap = place.isOutOfStock || (place.isInBasket && hasAlternatives);
+  const isSwap = availability.isOutOfStock || (availability.isInBasket && hasAlternatives);
   const press = () => {
     if (isSwapping) return;
     if (hasAlternatives) showFreeBottleSwapper(offer);
@@ -75,10 +75,10 @@ function Words({ offer }: { offer: FreeBottleResponse }) {
         maxLines={3}
         style={styles.title}
       >
-        {primaryDescription(offer, place)}
+        {primaryDescription(offer, availability)}
       </AutoSizeText>
       <PromoCtaRow
-        secondaryText={secondaryDescription(offer, place, missingBottles) ?? ''}
+        secondaryText={secondaryDescription(offer, availability, missingBottles) ?? ''}
         secondaryTextStyle={[theme.text.headlineSmall, { fontSize: isTablet ? 20 : 14 }]}
         buttonText={isSwap ? texts.swapIt : sharedTexts.addToBasket}
         onPressed={press}

@@ -33,7 +33,7 @@ function SwapPicker({ offer, lineToRemove, close }: SwapPickerProps) {
   const { chosenProduct, id } = offer.freeBottle ?? {};
   const others = offer.alternatives.filter((product) => product.id !== chosenProduct?.id);
   const products = chosenProduct ? [chosenProduct, ...others] : others;
-  const look = { itemType: WineItemType.Swap, coverHeight, showDescription: false };
+  const itemOptions = { itemType: WineItemType.Swap, coverHeight, showDescription: false };
   return (
     <View style={styles.picker}>
       <AppText role="headlineMedium" isTitle style={{ paddingHorizontal }}>
@@ -45,10 +45,10 @@ function SwapPicker({ offer, lineToRemove, close }: SwapPickerProps) {
         items={products.map((product) => (
           <WineItem
             key={product.id}
-            {...fromProduct(product, { ...look, path: 'free_bottle_swap_picker' })}
+            {...fromProduct(product, { ...itemOptions, path: 'free_bottle_swap_picker' })}
           />
         ))}
-        placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: false })} />}
+        placeholder={<WineItem {...placeholder({ ...itemOptions, showPriceLabel: false })} />}
       />
       <SwapSelectionButton
         freeBottleId={id}

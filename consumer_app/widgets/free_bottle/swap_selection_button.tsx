@@ -46,7 +46,7 @@ export function SwapSelectionButton({
     chosen_product: product.name,
     chosen_product_id: String(product.id),
   });
-  const take = () => {
+  const choose = () => {
     bloc.emitEvent(new FreeBottleEventSwap(freeBottleId, product.id, product.name ?? ''));
     close();
   };
@@ -57,7 +57,7 @@ export function SwapSelectionButton({
         disabled={!product.isInStock}
         eventName="swap_free_bottle"
         eventProperties={eventProperties}
-        onPressed={take}
+        onPressed={choose}
       >
         {product.isInStock ? label : strings.tags.outOfStock}
       </CustomButton>

@@ -22,7 +22,7 @@ export function useOffer(offer: FreeBottleResponse) {
     cart,
     cartItem,
     isSwapping,
-    place: {
+    availability: {
       isInBasket: cartItem !== undefined,
       isOutOfStock: service.chosenFreeBottleIsOutOfStock(offer, cart),
     },

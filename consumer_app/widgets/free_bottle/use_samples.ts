@@ -11,10 +11,10 @@ export function useSamples(cart: Cart | undefined) {
   const bloc = useProvider(freeBottleBlocProvider);
   useBlocState(bloc);
   const all = bloc.freeBottleReply?.filteredData ?? [];
-  const isTaken = (offer: (typeof all)[number]) =>
+  const isInBasket = (offer: (typeof all)[number]) =>
     FreeBottleService.instance().freeBottleCartItem(offer, cart) !== undefined;
   return {
-    offers: all.filter((offer) => offer.isOpen && !isTaken(offer)),
-    samples: all.filter(isTaken),
+    offers: all.filter((offer) => offer.isOpen && !isInBasket(offer)),
+    samples: all.filter(isInBasket),
   };
 }

@@ -19,13 +19,13 @@ async function openSettings(): Promise<void> {
  * On Android, the permission is checked when the customer returns to the app. iOS restarts the app after the change.
  */
 export function ContactAccess({ onAllowed }: { onAllowed: () => void }) {
-  const look = useEffectEvent(() => {
+  const checkAccess = useEffectEvent(() => {
     addressBook
-      .isAllowed({ mayAsk: false })
+      .isAllowed({ mayPrompt: false })
       .then((isAllowed) => isAllowed && onAllowed())
       .catch(reportError);
   });
-  useEffect(() => appLifecycle.listen({ onResume: () => look(), onSuspend: () => {} }), []);
+  useEffect(() => appLifecycle.listen({ onResume: () => checkAccess(), onSuspend: () => {} }), []);
   return (
     <View style={styles.access}>
       <AppText role="headlineMedium" style={styles.text}>

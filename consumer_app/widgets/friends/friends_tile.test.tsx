@@ -13,7 +13,7 @@ test.each([
   ['unfollows', friendsRoutes.myFriends, /^Unfollow /, 'GET buddy/unfollow/'],
 ])(
   '%s only one person on a double tap, although the next row moves up to the same position',
-  async (_, first, name, change) => {
+  async (_, first, name, request) => {
     const { calls } = await localShop();
     addressBook.contacts = ['one@post.test', 'two@post.test'].map((email) => ({
       phones: [],
@@ -21,14 +21,16 @@ test.each([
     }));
     await render(<AppNavigation first={first} />);
     await settle();
-    const made = () => calls.filter((call) => call.startsWith(change)).length;
+    const countRequests = () => calls.filter((call) => call.startsWith(request)).length;
     const user = userEvent.setup();
     const tapFirst = () => user.press(screen.getAllByRole('button', { name })[0]!);
     const before = screen.getAllByRole('button', { name }).length;
     tapAt(300, 200);
     await tapFirst();
     await settle(100);
-    expect([before - screen.getAllByRole('button', { name }).length, made()]).toEqual([1, 1]);
+    expect([before - screen.getAllByRole('button', { name }).length, countRequests()]).toEqual([
+      1, 1,
+    ]);
     // Another tap at the same position is ignored as a double tap. A tap on the next row is accepted.
     expect([tapAt(300, 200), tapAt(300, 260)]).toEqual([true, false]);
     await settle(doubleTapWindow);

@@ -48,16 +48,16 @@ function FollowFriendButton({
   urlString: string;
   bloc: FriendsBloc;
 }) {
-  const choices = useProvider<SharedToggles<never>>(
+  const toggles = useProvider<SharedToggles<never>>(
     buddy.isWinemaker ? followedMakersProvider : followedPeopleProvider,
   );
-  const choice = useSharedToggle(choices, urlString);
-  const isFollowed = choice.shown;
+  const toggle = useSharedToggle(toggles, urlString);
+  const isFollowed = toggle.shown;
   const { textScale } = useTextBounds();
   const label = isFollowed ? texts.unfollow : texts.follow;
   return (
     <FollowButton
-      choice={choice}
+      toggle={toggle}
       type={ButtonType.secondary}
       size={ButtonSize.small}
       label={label}

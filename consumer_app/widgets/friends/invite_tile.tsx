@@ -37,18 +37,17 @@ export const InviteButton = ({
 /** A contact who isn't a customer yet. */
 export function InviteTile({
   friend: { email, name },
-  place,
-  onShown,
+  index,
+  onMounted,
   onInvite,
 }: {
   friend: Friend;
-  /** The contact's index in the list. */
-  place: number;
-  onShown: (place: number, row: ComponentRef<typeof View> | null) => void;
+  index: number;
+  onMounted: (index: number, row: ComponentRef<typeof View> | null) => void;
   onInvite: (email: string) => void;
 }) {
   const view = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => onShown(place, view.current), [onShown, place]);
+  useEffect(() => onMounted(index, view.current), [onMounted, index]);
   return (
     <View ref={view}>
       <Tile

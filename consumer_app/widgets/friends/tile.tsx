@@ -10,7 +10,7 @@ import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bound
 const portraitSize = 40;
 const gap = 8;
 /** The width of a button beside the name, including the gap. */
-const buttonRoom = 120;
+const buttonSpace = 120;
 
 /** A person in a list, with an optional button. */
 export function Tile({
@@ -34,13 +34,13 @@ export function Tile({
   // If the customer's text size is large, the name needs the whole width, so the button is below the name.
   const isStacked = useHasLargeText();
   const hasOwnLines = isStacked || !trailing;
-  const portraitRoom = leading || image !== undefined ? portraitSize + gap : 0;
+  const portraitSpace = leading || image !== undefined ? portraitSize + gap : 0;
   const person = (
     <>
       {leading}
       {image !== undefined && <CircularImage url={image} diameter={portraitSize} margin={0} />}
       <View style={styles.texts}>
-        <NarrowTextBounds margins={portraitRoom + (hasOwnLines ? 0 : buttonRoom)}>
+        <NarrowTextBounds margins={portraitSpace + (hasOwnLines ? 0 : buttonSpace)}>
           {title.includes('@') ? (
             <UrlOrEmailText
               address={title}
@@ -74,7 +74,7 @@ export function Tile({
       )}
       {isStacked && trailing ? (
         // Align the button with the name.
-        <View style={{ flexDirection: 'row', paddingLeft: portraitRoom }}>{trailing}</View>
+        <View style={{ flexDirection: 'row', paddingLeft: portraitSpace }}>{trailing}</View>
       ) : (
         trailing
       )}

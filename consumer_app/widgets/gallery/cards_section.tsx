@@ -89,7 +89,7 @@ const maker = Maker.fromJson({
   activeWinesCount: 3,
 });
 
-const tell = (text: string) => () => showSnackBar(text);
+const showText = (text: string) => () => showSnackBar(text);
 
 function Cards() {
   return (
@@ -103,8 +103,8 @@ function Cards() {
             showFreePrice
             quantity={2}
             rating={3.5}
-            swapAction={<TextLink text="Swap" onTap={tell('Swap')} />}
-            onRefresh={tell('Refresh')}
+            swapAction={<TextLink text="Swap" onTap={showText('Swap')} />}
+            onRefresh={showText('Refresh')}
             path={path}
           />
         </View>
@@ -121,10 +121,10 @@ function Cards() {
       ))}
       <ProductCard product={wine} type={ProductCardType.Order} path={path} />
       <AppText role="labelSmall">In the next case</AppText>
-      <ProductCardInThisCase product={wine} onSwap={tell('Swap')} />
+      <ProductCardInThisCase product={wine} onSwap={showText('Swap')} />
       <AppText role="labelSmall">A case, a winemaker and a group</AppText>
-      <CaseCard product={wineCase} showCaseSize onTap={tell('Case')} path={path} />
-      <MakerCard maker={maker} onTap={tell('Winemaker')} />
+      <CaseCard product={wineCase} showCaseSize onTap={showText('Case')} path={path} />
+      <MakerCard maker={maker} onTap={showText('Winemaker')} />
       <SomeGroup />
     </>
   );
@@ -144,14 +144,14 @@ function SomeGroup() {
   return group && <GroupCard group={group} path={path} />;
 }
 
-const forms = [
+const devices = [
   { deviceType: DeviceType.phone, width: 342 },
   { deviceType: DeviceType.tablet, width: 724 },
 ];
 
 /** Gallery section: all kinds of cards, as on phones and as on tablets. */
 export const CardsSection = () =>
-  forms.map(({ deviceType, width }) => (
+  devices.map(({ deviceType, width }) => (
     <ThemeContext key={deviceType} value={AppThemeData.buildThemeData(deviceType)}>
       <ScrollView horizontal>
         <View style={[styles.cards, { width }]}>

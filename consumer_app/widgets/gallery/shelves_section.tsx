@@ -34,7 +34,7 @@ const vote = {
 /** Gallery section: all kinds of wine items, and pages with hints for new customers. */
 export function ShelvesSection() {
   const [controller] = useState(() => new ShelfController());
-  const look = { coverHeight: 160, path: 'components' };
+  const itemOptions = { coverHeight: 160, path: 'components' };
   return (
     <GallerySection title="Shelves">
       <Shelf
@@ -43,7 +43,7 @@ export function ShelvesSection() {
         items={Object.values(WineItemType).map((itemType) => (
           <View key={itemType}>
             <AppText role="labelSmall">{itemType}</AppText>
-            <WineItem {...fromProduct(wine, { ...look, itemType })} {...vote} quantity={2} />
+            <WineItem {...fromProduct(wine, { ...itemOptions, itemType })} {...vote} quantity={2} />
           </View>
         ))}
       />

@@ -19,7 +19,7 @@ const reds = new Subscription({
     (description, id) => new SubscriptionDefinedSplitType({ id, description }),
   ),
 });
-const shareOut = () =>
+const openCaseSplit = () =>
   void chooseCaseSplit({ customerSubscription: emptySplitOf(reds), quantity: 6 });
 
 /** Gallery section: components of the sign-up pages for subscriptions. */
@@ -31,7 +31,7 @@ export const SignupSection = () => (
     <TickPoints points={[...points, { text: 'A point without a title' }]} />
     <UpsellSignature />
     <UpsellSignature name="Somebody else" />
-    <DemoButton onPressed={shareOut}>Share out six bottles</DemoButton>
+    <DemoButton onPressed={openCaseSplit}>Share out six bottles</DemoButton>
     <View>
       <Faqs
         title="On a ground of their own"

@@ -10,22 +10,22 @@ import { WallInPage } from '../comment/wall_in_page';
 import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
 import { Separator } from '../ui_library/rows/separator';
 import { LongText } from '../wall_posts/long_text';
-import { readWritten } from '../wall_posts/post_text';
+import { parseCustomerText } from '../wall_posts/post_text';
 
 /** A group's description and its wall. Only customers who have joined the group can post. */
 export function GroupWall({ group }: { group: Group }) {
   const bloc = useOwnedBloc(() => new WallPostBloc());
   const joined = useProvider(joinedGroupsProvider);
   const { formattedName, urlString = '' } = group;
-  const about = readWritten(group.tasterProfileMessage);
+  const description = parseCustomerText(group.tasterProfileMessage);
   const { isSaving, shown } = useSharedToggle(joined, urlString);
   const isMember = shown && !isSaving;
   return (
     <>
-      {(isMember || about.whole.length > 0) && <Separator spacingMultiplier={2} />}
-      {about.whole.length > 0 && (
+      {(isMember || description.whole.length > 0) && <Separator spacingMultiplier={2} />}
+      {description.whole.length > 0 && (
         <View style={{ gap: 16, paddingBottom: 16 }}>
-          <LongText text={about} />
+          <LongText text={description} />
         </View>
       )}
       <WallInPage
@@ -33,7 +33,7 @@ export function GroupWall({ group }: { group: Group }) {
         wall={{ wallPostType: WallPostType.group, urlString }}
         title={formattedName}
         prompt={isMember ? texts.prompt : undefined}
-        shows="activity"
+        content="activity"
       />
     </>
   );

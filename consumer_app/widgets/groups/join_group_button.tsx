@@ -23,11 +23,11 @@ export function JoinGroupButton({
   const bloc = useOwnedBloc(() => new GroupBloc());
   const joined = useProvider(joinedGroupsProvider);
   const { formattedName, urlString = '' } = group;
-  const choice = useSharedToggle(joined, urlString);
-  const isMember = choice.shown;
+  const toggle = useSharedToggle(joined, urlString);
+  const isMember = toggle.shown;
   return (
     <FollowButton
-      choice={choice}
+      toggle={toggle}
       label={isMember ? strings.shared.leave : strings.shared.join}
       accessibilityLabel={fill(isMember ? texts.leaveGroup : texts.joinGroup, {
         group: formattedName,

@@ -45,8 +45,8 @@ export function HomeAnimationView({
   containerHeight = height,
   fit = 'cover',
 }: HomeAnimation) {
-  const isInFront = useIsFocused();
-  const isReduced = useReducedMotion();
+  const isFocused = useIsFocused();
+  const isMotionReduced = useReducedMotion();
   if (!path) return null;
   return (
     <View aria-hidden style={[styles.box, { height: containerHeight }]}>
@@ -54,7 +54,11 @@ export function HomeAnimationView({
         {path.includes('.gif') ? (
           <CoverImage url={path} fit={fit} />
         ) : (
-          <VectorAnimation url={path} fit={vectorFit(fit)} isMoving={isInFront && !isReduced} />
+          <VectorAnimation
+            url={path}
+            fit={vectorFit(fit)}
+            isMoving={isFocused && !isMotionReduced}
+          />
         )}
       </FadeInWidget>
     </View>

@@ -18,16 +18,16 @@ export function HomeCarousel({
   promos: readonly PromoEntry[];
   controller: ShelfController;
 }) {
-  const { onScrollBeginDrag, onScrollEndDrag, ...touches } = useCarouselTimer(
+  const { onScrollBeginDrag, onScrollEndDrag, ...touchHandlers } = useCarouselTimer(
     controller,
     promos.length,
   );
   return (
-    <View role="group" aria-label={homeTexts.offers} {...touches} style={styles.page}>
+    <View role="group" aria-label={homeTexts.offers} {...touchHandlers} style={styles.page}>
       <Pager
         controller={controller}
         count={promos.length}
-        nearby={1}
+        renderedPerSide={1}
         onScrollBeginDrag={onScrollBeginDrag}
         onScrollEndDrag={onScrollEndDrag}
         renderPage={(index) => <View style={styles.page}>{cardOf(promos[index]!)}</View>}

@@ -51,7 +51,7 @@ export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
         buttonText={texts.viewCase}
         eventName="view_next_wine_cellaro_case"
         eventProperties={() => ({ free_bottle_url: freeBottle?.urlString })}
-        onPressed={() => view(nextCase)}
+        onPressed={() => openNextCase(nextCase)}
       />
     </ReadyCase>
   );
@@ -64,7 +64,7 @@ export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
 export function VellaraNextCasePromo({ nextCase }: CaseProps) {
   const isTablet = useIsTablet();
   const { peek, ready, tag } = texts.vellara;
-  const look = { color: 'white', fontSize: isTablet ? 20 : 14 };
+  const textStyle = { color: 'white', fontSize: isTablet ? 20 : 14 };
   const due = dueText(nextCase);
   // Tablets show an empty line between the date and the text. Phones have no space for it.
   const gap = isTablet ? '\n\n' : '\n';
@@ -77,7 +77,7 @@ export function VellaraNextCasePromo({ nextCase }: CaseProps) {
     >
       <Heading color="white">{ready}</Heading>
       <View style={styles.words}>
-        <AutoSizeText maxLines={5} minFontSize={8} allowFontScaling={isTablet} style={look}>
+        <AutoSizeText maxLines={5} minFontSize={8} allowFontScaling={isTablet} style={textStyle}>
           {due === undefined ? peek : due + gap + peek}
         </AutoSizeText>
       </View>
@@ -85,7 +85,7 @@ export function VellaraNextCasePromo({ nextCase }: CaseProps) {
         <PromoButton
           text={texts.viewCase}
           eventName="view_next_vellara_case"
-          onPressed={() => view(nextCase)}
+          onPressed={() => openNextCase(nextCase)}
         />
         <PromoButton
           text={texts.visitHub}
@@ -101,7 +101,7 @@ export function VellaraNextCasePromo({ nextCase }: CaseProps) {
 const dueText = ({ formattedNextOrderDueDate: date }: NextCase) =>
   date && fill(texts.due, { date });
 
-const view = ({ customerSubscription }: NextCase) =>
+const openNextCase = ({ customerSubscription }: NextCase) =>
   openAboveTabs('nextSubscriptionCase', {
     customerSubscription,
     subscriptionId: customerSubscription?.id,

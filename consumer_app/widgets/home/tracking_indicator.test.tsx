@@ -8,8 +8,12 @@ import { settle } from '../../testing/settle';
 import { AppNavigation } from '../navigation/app_navigation';
 import { TrackingIndicator } from './tracking_indicator';
 
-const van = 'https://van.example/';
-const underway = { id: 7, status: 'is out for delivery.', trackingUrls: [`${van}1`] };
+const trackingUrl = 'https://van.example/';
+const orderInDelivery = {
+  id: 7,
+  status: 'is out for delivery.',
+  trackingUrls: [`${trackingUrl}1`],
+};
 
 async function showBanner(order: object | undefined) {
   const backEnd = scriptedBackEnd({
@@ -29,22 +33,25 @@ const banner = () => screen.queryByRole('button', { name: /^Order #7 is on its w
 
 test.each([
   ['there is no order', undefined],
-  ["the order isn't out for delivery", { ...underway, status: 'out' }],
-  ['the order has no tracking link', { ...underway, trackingUrls: [] }],
+  ["the order isn't out for delivery", { ...orderInDelivery, status: 'out' }],
+  ['the order has no tracking link', { ...orderInDelivery, trackingUrls: [] }],
 ])('shows no banner for tracking an order if %s', async (_, order) => {
   await showBanner(order);
   expect(banner()).toBeNull();
 });
 
 test('opens the tracking page directly if there is only one parcel', async () => {
-  await showBanner(underway);
+  await showBanner(orderInDelivery);
   await userEvent.press(banner()!);
   await settle();
   expect(screen.getByText('Track your order')).toBeOnTheScreen();
 });
 
 test('lets the customer choose which parcel to track if an order has several', async () => {
-  const { tracked } = await showBanner({ ...underway, trackingUrls: [`${van}1`, `${van}2`] });
+  const { tracked } = await showBanner({
+    ...orderInDelivery,
+    trackingUrls: [`${trackingUrl}1`, `${trackingUrl}2`],
+  });
   await userEvent.press(banner()!);
   await settle();
   expect(screen.getByText('Your order #7 is split over multiple deliveries')).toBeOnTheScreen();
@@ -55,7 +62,7 @@ test('lets the customer choose which parcel to track if an order has several', a
 });
 
 test('reloads the latest order when the customer returns to the home tab after placing another one', async () => {
-  const { answers } = await showBanner(underway);
+  const { responses } = await showBanner(orderInDelivery);
   expect(banner()).toBeOnTheScreen();
   await act(
     () =>
@@ -65,7 +72,7 @@ test('reloads the latest order when the customer returns to the home tab after p
       ),
   );
   await settle();
-  answers['GET v1/customer/orders/last'] = { data: { order: { id: 8, status: 'received' } } };
+  responses['GET v1/customer/orders/last'] = { data: { order: { id: 8, status: 'received' } } };
   RecentOrdersService.placedOrders++;
   await act(() => void rootNavigator.pop());
   await settle();

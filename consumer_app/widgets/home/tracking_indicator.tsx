@@ -13,15 +13,15 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { NextCaseReady } from './next_case_ready';
 
-const onTheVan = 'is out for delivery.';
+const outForDelivery = 'is out for delivery.';
 
 /**
  * A banner that is shown while the latest order is out for delivery. Opens its tracking page, or a list of the parcels
  * if there are several.
  */
 export function TrackingIndicator(props: { eventPath: string }) {
-  const ordersSeen = useLatestOrderKey();
-  return ordersSeen !== undefined && <LatestOrder key={ordersSeen} {...props} />;
+  const latestOrderKey = useLatestOrderKey();
+  return latestOrderKey !== undefined && <LatestOrder key={latestOrderKey} {...props} />;
 }
 
 function LatestOrder({ eventPath }: { eventPath: string }) {
@@ -30,11 +30,11 @@ function LatestOrder({ eventPath }: { eventPath: string }) {
     () => new TrackedOrderEventFetch(),
   );
   const order = useBlocState(bloc).state?.order;
-  if (order?.status !== onTheVan || !order.trackingUrls?.length) return null;
+  if (order?.status !== outForDelivery || !order.trackingUrls?.length) return null;
   return (
     <PaddedElement style={styles.banner}>
       <NextCaseReady
-        onTap={() => follow(order, eventPath)}
+        onTap={() => openTracking(order, eventPath)}
         text={
           <AppText role="headlineSmall" style={styles.text}>
             {fill(texts.onItsWay, { id: String(order.id ?? '') })}
@@ -46,7 +46,10 @@ function LatestOrder({ eventPath }: { eventPath: string }) {
   );
 }
 
-function follow({ id, secureTrackingUrl, trackingUrls }: TrackedOrder, eventPath: string): void {
+function openTracking(
+  { id, secureTrackingUrl, trackingUrls }: TrackedOrder,
+  eventPath: string,
+): void {
   if (secureTrackingUrl === undefined) return;
   if (trackingUrls?.length === 1) {
     HeapService.instance().track('track_order_from_indicator', {

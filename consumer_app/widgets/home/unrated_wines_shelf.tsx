@@ -38,7 +38,7 @@ export function UnratedWinesShelf({
   useBlocState(bloc);
   useBlocState(below);
   const reload = (skippedId?: number) => {
-    const options = { forceReload: true, without: skippedId };
+    const options = { forceReload: true, removedId: skippedId };
     bloc.emitEvent(new MyProductsEventFetch(MyProductsType.ratable, options));
   };
   useOnReviewSent(reload);

@@ -13,30 +13,31 @@ const interval = 8_000;
  * and all other handlers to the view around it.
  */
 export function useCarouselTimer(controller: ShelfController, count: number) {
-  const isInFront = useIsFocused();
-  const isReduced = useReducedMotion();
-  const isReadAloud = useScreenReader();
+  const isFocused = useIsFocused();
+  const isMotionReduced = useReducedMotion();
+  const isScreenReaderOn = useScreenReader();
   const [isTouched, setIsTouched] = useState(false);
-  const { isWithin, focusHandlers } = useKeyboardWithin();
-  const rests = !isInFront || isReduced || isReadAloud || isTouched || isWithin || count < 2;
+  const { hasKeyboardFocus, focusHandlers } = useKeyboardWithin();
+  const isPaused =
+    !isFocused || isMotionReduced || isScreenReaderOn || isTouched || hasKeyboardFocus || count < 2;
 
   useEffect(() => {
-    if (rests) return;
+    if (isPaused) return;
     const timer = setInterval(() => {
       controller.animateToPage((Math.round(controller.currentPage) + 1) % count);
     }, interval);
     return () => clearInterval(timer);
-  }, [controller, count, rests]);
+  }, [controller, count, isPaused]);
 
-  const hold = () => setIsTouched(true);
-  const release = () => setIsTouched(false);
+  const startTouch = () => setIsTouched(true);
+  const endTouch = () => setIsTouched(false);
   return {
-    onTouchStart: hold,
-    onTouchEnd: release,
+    onTouchStart: startTouch,
+    onTouchEnd: endTouch,
     // A scroll view cancels the touch when it starts to scroll. From then on, the drag handlers below pause the timer.
-    onTouchCancel: release,
-    onScrollBeginDrag: hold,
-    onScrollEndDrag: release,
+    onTouchCancel: endTouch,
+    onScrollBeginDrag: startTouch,
+    onScrollEndDrag: endTouch,
     ...focusHandlers,
   };
 }

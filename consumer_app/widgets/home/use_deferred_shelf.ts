@@ -11,14 +11,14 @@ export function useDeferredShelf(
   isBelowReady: boolean,
   isRefreshed: boolean,
 ): boolean {
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   const [isShown, setIsShown] = useState(false);
   // True once the content below is on the screen, one frame after it is ready. Until then, the shelf can appear without
   // a layout shift.
   const [isBelowShown, setIsBelowShown] = useState(false);
   useEffect(() => afterFrame(() => setIsBelowShown(isBelowReady)), [isBelowReady]);
 
-  const mayAppear = !isBelowShown || !isInFront || isRefreshed;
+  const mayAppear = !isBelowShown || !isFocused || isRefreshed;
   // Delay the shelf until `mayAppear`, but hide an empty shelf at once. Only the customer's own actions can empty it,
   // so they expect that the content below moves.
   if (isShown !== hasContent && (!hasContent || mayAppear)) setIsShown(hasContent);

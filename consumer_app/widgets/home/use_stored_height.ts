@@ -11,28 +11,28 @@ import { reportError } from '../../shared/error_reporter';
 export function useStoredHeight(name: string, isLoaded: boolean) {
   const { width } = useWindowDimensions();
   const key = `height_of_${name}_${Math.round(width)}`;
-  const [kept, setKept] = useState<{ key: string; height: number }>();
-  const latest = useRef<number>(undefined);
+  const [stored, setStored] = useState<{ key: string; height: number }>();
+  const latestHeight = useRef<number>(undefined);
 
-  const keep = useCallback(() => {
-    const height = latest.current;
+  const storeHeight = useCallback(() => {
+    const height = latestHeight.current;
     if (!isLoaded || height === undefined) return;
-    setKept({ key, height });
+    setStored({ key, height });
     preferences.writeText(key, String(height)).catch(reportError);
   }, [isLoaded, key]);
-  useEffect(keep, [keep]);
+  useEffect(storeHeight, [storeHeight]);
   useEffect(() => {
     preferences.readText(key).then((text) => {
       if (text === undefined) return;
-      setKept((now) => (now?.key === key ? now : { key, height: Number(text) }));
+      setStored((current) => (current?.key === key ? current : { key, height: Number(text) }));
     }, reportError);
   }, [key]);
 
   return {
-    storedHeight: kept?.key === key ? kept.height : undefined,
+    storedHeight: stored?.key === key ? stored.height : undefined,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      latest.current = nativeEvent.layout.height;
-      keep();
+      latestHeight.current = nativeEvent.layout.height;
+      storeHeight();
     },
   };
 }

@@ -23,12 +23,12 @@ export function AppIcon({
 }) {
   const theme = useTheme();
   const surrounding = useContext(SurroundingStyle);
-  const meaning =
+  const accessibilityProps =
     label === undefined
       ? { 'aria-hidden': true }
       : { accessible: true, role: 'img' as const, 'aria-label': label };
   return (
-    <View {...meaning} style={style}>
+    <View {...accessibilityProps} style={style}>
       <SvgDrawing
         {...shapeOf(name)}
         size={size ?? surrounding?.iconSize ?? 24}

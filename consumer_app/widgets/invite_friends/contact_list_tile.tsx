@@ -22,8 +22,8 @@ export const ContactListTile = memo(function ContactListTile({
   message: string;
 }) {
   const invite = async () => {
-    const isWritten = await ShareService.instance().shareMessageViaSMS(invitation(message), phone);
-    if (isWritten) return;
+    const isSmsOpen = await ShareService.instance().shareMessageViaSMS(invitation(message), phone);
+    if (isSmsOpen) return;
     // If the device can't send text messages, close the keyboard: it covers the buttons to copy or share the link
     // instead.
     Keyboard.dismiss();

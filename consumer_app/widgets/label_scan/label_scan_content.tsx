@@ -19,33 +19,33 @@ import { useLabelScan } from './use_label_scan';
 export function LabelScanContent() {
   const bloc = useProvider(labelScanBlocProvider);
   useEffect(() => bloc.emitEvent(new LabelScanEventFetchRules()), [bloc]);
-  const handle = useRef<CameraHandle>(null);
-  const { step, scan } = useLabelScan(bloc, handle);
-  const isReadAloud = useScreenReader();
-  const isWaiting = step === 'searching' && !isReadAloud;
-  const camera = useCamera(bloc, isWaiting);
-  const isInFront = useIsFocused();
+  const cameraRef = useRef<CameraHandle>(null);
+  const { step, scan } = useLabelScan(bloc, cameraRef);
+  const hasScreenReader = useScreenReader();
+  const showsSpinner = step === 'searching' && !hasScreenReader;
+  const camera = useCamera(bloc, showsSpinner);
+  const isFocused = useIsFocused();
 
-  const showBody = () => {
-    if (isWaiting) return <FetchingIndicator />;
+  const renderBody = () => {
+    if (showsSpinner) return <FetchingIndicator />;
     if (camera.hasFailed)
       return <AppText style={styles.message}>{labelScanTexts.noAccess}</AppText>;
     const isReady = camera.isReady && step === 'ready';
     return <ScanFrame isReady={isReady} onScan={() => void scan(camera.isReady)} />;
   };
   return (
-    <View style={[styles.page, isWaiting && styles.waiting]}>
-      {isInFront && <StatusBar barStyle={isWaiting ? 'dark-content' : 'light-content'} />}
+    <View style={[styles.page, showsSpinner && styles.waiting]}>
+      {isFocused && <StatusBar barStyle={showsSpinner ? 'dark-content' : 'light-content'} />}
       <HiddenTitle>{labelScanTexts.title}</HiddenTitle>
       {camera.isOn && (
         <Camera
-          ref={handle}
+          ref={cameraRef}
           preset={bloc.rules.resolutionPreset}
           onReady={camera.onReady}
           onFailed={camera.onFailed}
         />
       )}
-      {showBody()}
+      {renderBody()}
     </View>
   );
 }

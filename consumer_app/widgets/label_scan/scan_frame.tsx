@@ -11,26 +11,33 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { labelFrame } from './label_frame';
 
-const highest = 1000;
+const maxHeight = 1000;
 
 /** Shows where to position the label in the camera's picture, and the button that takes the photo. */
 export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () => void }) {
   const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
-  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const [frameArea, setFrameArea] = useState({ width: 0, height: 0 });
   const marginHorizontal = useHasLargeText() ? 32 : 96;
   const { colors } = useTheme();
 
   // The frame has the aspect ratio of the screen.
-  const height = Math.min(room.height, highest, (room.width * window.height) / window.width);
+  const height = Math.min(
+    frameArea.height,
+    maxHeight,
+    (frameArea.width * window.height) / window.width,
+  );
   const width = (height * window.width) / window.height;
   return (
     <View style={[styles.page, { paddingTop: top }]}>
-      <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.room}>
+      <View
+        onLayout={({ nativeEvent }) => setFrameArea(nativeEvent.layout)}
+        style={styles.frameArea}
+      >
         {height > 0 && (
           <View style={{ width, height }}>
             <Svg width={width} height={height} style={StyleSheet.absoluteFill}>
-              <Path d={labelFrame(width, height)} stroke={shadow} strokeWidth={4} fill="none" />
+              <Path d={labelFrame(width, height)} stroke={outline} strokeWidth={4} fill="none" />
               <Path d={labelFrame(width, height)} stroke="white" strokeWidth={2} fill="none" />
             </Svg>
             <View style={{ marginTop: 64, marginHorizontal }}>
@@ -56,13 +63,12 @@ export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () =>
   );
 }
 
-// The colour of the outline around the white frame. Without an outline, the frame would be invisible on a white
-// background.
-const shadow = argb(0x40000000);
+// The colour of the outline, without which the white frame would be invisible on a white background.
+const outline = argb(0x40000000);
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center' },
-  room: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  frameArea: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   instruction: {
     color: 'white',
     textAlign: 'center',

@@ -20,10 +20,10 @@ export function ScanUploadSheet({ close }: { close: () => void }) {
   const { state } = useBlocState(bloc);
   // The path of the photo. Copied, because the bloc clears the path while the sheet is still closing.
   const [uri] = useState(bloc.photoFile);
-  const isSettled = state?.isUploadingFailedScan || state?.uploadedFailedScan;
+  const isSendingOrSent = state?.isUploadingFailedScan || state?.uploadedFailedScan;
   const button = {
     eventProperties: () => bloc.rules.buildEventProperties(),
-    disabled: isSettled ?? false,
+    disabled: isSendingOrSent ?? false,
     // Don't grey out the disabled buttons: one of them shows the progress and the success of the upload.
     showDisabled: false,
     onDisablePressed: () => {},

@@ -6,17 +6,17 @@ import { cameraAccess } from '../../platform/camera';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { reportError } from '../../shared/error_reporter';
 
-function useIsAppInFront(): boolean {
-  const [isInFront, setIsInFront] = useState(true);
+function useIsAppActive(): boolean {
+  const [isActive, setIsActive] = useState(true);
   useEffect(
     () =>
       appLifecycle.listen({
-        onResume: () => setIsInFront(true),
-        onSuspend: () => setIsInFront(false),
+        onResume: () => setIsActive(true),
+        onSuspend: () => setIsActive(false),
       }),
     [],
   );
-  return isInFront;
+  return isActive;
 }
 
 /**
@@ -26,31 +26,31 @@ function useIsAppInFront(): boolean {
 export function useCamera(bloc: LabelScanBloc, isCovered: boolean) {
   const { state } = useBlocState(bloc);
   const isTabSelected = state?.cameraEnabled ?? true;
-  const isPageInFront = useIsFocused();
-  const isAppInFront = useIsAppInFront();
-  const isInSight = isTabSelected && isPageInFront && isAppInFront && !isCovered;
+  const isPageFocused = useIsFocused();
+  const isAppActive = useIsAppActive();
+  const isVisible = isTabSelected && isPageFocused && isAppActive && !isCovered;
 
   const [isAllowed, setIsAllowed] = useState<boolean>();
   const [status, setStatus] = useState<'starting' | 'ready' | 'failed'>('starting');
-  if (!isInSight && status !== 'starting') setStatus('starting');
+  if (!isVisible && status !== 'starting') setStatus('starting');
 
-  const wasAsked = useRef(false);
+  const hasPrompted = useRef(false);
   useEffect(() => {
-    if (!isTabSelected) wasAsked.current = false;
+    if (!isTabSelected) hasPrompted.current = false;
   }, [isTabSelected]);
   useEffect(() => {
-    if (!isInSight) return;
+    if (!isVisible) return;
     // Prompt for permission to use the camera only once per visit of the tab. The prompt itself suspends the app, so it
     // would reappear whenever the app resumes.
-    const mayAsk = !wasAsked.current;
-    wasAsked.current = true;
-    cameraAccess.isGranted({ mayAsk }).then(setIsAllowed).catch(reportError);
-  }, [isInSight]);
+    const mayPrompt = !hasPrompted.current;
+    hasPrompted.current = true;
+    cameraAccess.isGranted({ mayPrompt }).then(setIsAllowed).catch(reportError);
+  }, [isVisible]);
 
   return {
-    isOn: isInSight && isAllowed === true && status !== 'failed',
+    isOn: isVisible && isAllowed === true && status !== 'failed',
     isReady: status === 'ready',
-    hasFailed: isInSight && (isAllowed === false || status === 'failed'),
+    hasFailed: isVisible && (isAllowed === false || status === 'failed'),
     onReady: () => setStatus('ready'),
     onFailed: () => setStatus('failed'),
   };

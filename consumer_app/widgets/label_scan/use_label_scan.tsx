@@ -25,8 +25,8 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
   const [step, setStep] = useState<'ready' | 'photographing' | 'searching'>('ready');
   const isBusy = useRef(false);
   const ownScan = useRef<LabelScanEventDetect>(undefined);
-  const isFrontPage = useIsPageVisible();
-  const enter = (next: typeof step) => {
+  const isPageVisible = useIsPageVisible();
+  const changeStep = (next: typeof step) => {
     isBusy.current = next !== 'ready';
     setStep(next);
   };
@@ -35,7 +35,7 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
   const scan = async (isCameraReady: boolean) => {
     bloc.track('attempt_label_scan');
     if (isBusy.current || !isCameraReady || !camera.current) return;
-    enter('photographing');
+    changeStep('photographing');
     try {
       ownScan.current = new LabelScanEventDetect(await takePhoto(camera.current));
       bloc.emitEvent(ownScan.current);
@@ -44,21 +44,21 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
       // Show no error if the customer has left the page.
       if (camera.current) {
         const caller = { event, bloc };
-        const once = { allowRetry: false };
+        const options = { allowRetry: false };
         HttpService.instance().handleNetworkError(
           error as Error,
           undefined,
           caller,
           undefined,
-          once,
+          options,
         );
       }
       bloc.emitEvent(event);
-      enter('ready');
+      changeStep('ready');
     }
   };
 
-  const askAboutFailure = async () => {
+  const showFailureSheet = async () => {
     const Sheet = bloc.photoFile === undefined ? ScanFailureSheet : ScanUploadSheet;
     await showVariableModalBottomSheet((close) => <Sheet close={close} />);
     bloc.releasePhoto();
@@ -70,12 +70,12 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
       if (!state.scan || state.scan !== ownScan.current) return;
       // After a failed search, "Retry" in the error dialog starts the search again. The step then returns to
       // `searching`.
-      enter(state.isProcessing ? 'searching' : 'ready');
+      changeStep(state.isProcessing ? 'searching' : 'ready');
       const results = state.labelScanResult?.uniqueResults;
       if (!results && !state.hasProcessingFailure) return;
-      if (!isFrontPage()) bloc.releasePhoto();
+      if (!isPageVisible()) bloc.releasePhoto();
       else if (!results) showScanFailure(state.errorReason);
-      else if (results.length === 0) void askAboutFailure();
+      else if (results.length === 0) void showFailureSheet();
       else void rootNavigator.push(labelScanRoutes.results, { results });
     },
     { replay: false },

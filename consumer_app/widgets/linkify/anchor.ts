@@ -16,11 +16,11 @@ const attributes = /(?<![^\s"'/])([^\s"'/=]+)\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"'
  * Returns the URL and the words of an HTML link. Returns `undefined` if the URL is neither a web URL nor an email
  * address, or if it is relative, such as "/help".
  */
-export function parseAnchor(anchor: string, read = (html: string) => html) {
-  const [, written = '', words = ''] = /^<a([^>]*)>([^]*)<\/a>$/i.exec(anchor) ?? [];
-  const href = [...written.matchAll(attributes)].find(([, name]) => /^href$/i.test(name!));
-  const url = read(href?.slice(2).join('') ?? '').trim();
-  return /^(https?:\/\/|mailto:)/i.test(url) ? { url, words: read(words) } : undefined;
+export function parseAnchor(anchor: string, decode = (html: string) => html) {
+  const [, attributeText = '', words = ''] = /^<a([^>]*)>([^]*)<\/a>$/i.exec(anchor) ?? [];
+  const href = [...attributeText.matchAll(attributes)].find(([, name]) => /^href$/i.test(name!));
+  const url = decode(href?.slice(2).join('') ?? '').trim();
+  return /^(https?:\/\/|mailto:)/i.test(url) ? { url, words: decode(words) } : undefined;
 }
 
 /**
@@ -34,8 +34,8 @@ const shownHostOf = (url: string) => hostOf(toWebUrl(url)).replace(foreignCharac
 /** Returns the link for a plain URL. Shows only the host if a user name or foreign characters could disguise it. */
 export function linkUrl(url: string, text: string): Link {
   const host = shownHostOf(url);
-  const [written = ''] = /^[^/\\?#]*/.exec(text.replace(/^https?:\/\//i, '')) ?? [];
-  return { url, text: isolateBidi(written.toLowerCase() === host ? text : host) };
+  const [writtenHost = ''] = /^[^/\\?#]*/.exec(text.replace(/^https?:\/\//i, '')) ?? [];
+  return { url, text: isolateBidi(writtenHost.toLowerCase() === host ? text : host) };
 }
 
 /**
@@ -43,15 +43,19 @@ export function linkUrl(url: string, text: string): Link {
  * opens, shows the real one instead.
  */
 export function linkWords({ url, words }: { url: string; words: string }): Link {
-  const place = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
-  const plainPlace = place.toLowerCase().replace(/^www\.|:\d+$/g, '');
-  const shown = removeBidiControls(words);
-  if (!dot.test(shown)) return { url, text: shown };
-  const parts = shown.split(/(\s+)/).map((part) => ({ part, named: addressIn(part) }));
-  const isTrue = parts.every(({ named }) => named === undefined || named === plainPlace);
-  if (!isTrue) return { url, text: isolateBidi(place) };
-  const ordered = parts.map(({ named, part }) => (named === undefined ? part : isolateBidi(part)));
-  return { url, text: ordered.join('') };
+  const target = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
+  const plainTarget = target.toLowerCase().replace(/^www\.|:\d+$/g, '');
+  const visibleText = removeBidiControls(words);
+  if (!dot.test(visibleText)) return { url, text: visibleText };
+  const parts = visibleText.split(/(\s+)/).map((part) => ({ part, address: addressIn(part) }));
+  const matchesTarget = parts.every(
+    ({ address }) => address === undefined || address === plainTarget,
+  );
+  if (!matchesTarget) return { url, text: isolateBidi(target) };
+  const isolated = parts.map(({ address, part }) =>
+    address === undefined ? part : isolateBidi(part),
+  );
+  return { url, text: isolated.join('') };
 }
 
 /** A full stop, or a character that `normalize` or browsers convert to one. */
@@ -60,13 +64,13 @@ const dot = /[.\u2024\u3002\ufe52\uff0e\uff61]/;
 /** Invisible characters. `addressIn` removes them: within a host or email address, they would prevent its detection. */
 const invisible = /[\p{Cf}\ufe00-\ufe0f]/gu;
 
-const names = /(:\/\/)?([\p{L}\p{M}\p{N}.@+_-]+)/gu;
+const addressPattern = /(:\/\/)?([\p{L}\p{M}\p{N}.@+_-]+)/gu;
 
 /** Returns the host or email address that people would read in a word, without "www". */
 function addressIn(word: string): string | undefined {
   if (!dot.test(word)) return undefined;
-  const plain = word.normalize('NFKC').replace(invisible, '').replaceAll('\u3002', '.');
-  for (const [, scheme, name = ''] of plain.toLowerCase().matchAll(names)) {
+  const normalized = word.normalize('NFKC').replace(invisible, '').replaceAll('\u3002', '.');
+  for (const [, scheme, name = ''] of normalized.toLowerCase().matchAll(addressPattern)) {
     const labels = name.split('.').filter((label) => label !== '');
     const address = labels.join('.');
     if (labels.length > 1 && (scheme || looksLikeAddress(address))) {

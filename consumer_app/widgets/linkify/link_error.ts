@@ -1,5 +1,5 @@
 import { strings } from '../../services/string_service';
-import { decoded } from '../../shared/link';
+import { tryDecode } from '../../shared/link';
 import { fill } from '../../shared/fill';
 import { unreachableContactTexts } from '../../strings/uk/contact_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
@@ -35,6 +35,6 @@ function messageAbout(url: string) {
     unreachableContactTexts[scheme.toLowerCase() as keyof typeof unreachableContactTexts];
   return {
     title,
-    text: fill(text, { contact: contact === phoneDialled ? phoneShown : decoded(contact) }),
+    text: fill(text, { contact: contact === phoneDialled ? phoneShown : tryDecode(contact) }),
   };
 }

@@ -105,8 +105,8 @@ test.each([
   ['https://evil.example.tavirwines.com@evil.example', 'evil.example'],
   ['https://Tavirwines.Com:443/Cava', 'Tavirwines.Com:443/Cava'],
   ['https://xn--tvirwines-1fg.com/x', 'xn--tvirwines-1fg.com/x'],
-])('shows the URL %j as %j', (url, read) => {
-  expect(piecesOf(linkifyCustomerText(url))).toEqual([[url, read]]);
+])('shows the URL %j as %j', (url, expected) => {
+  expect(piecesOf(linkifyCustomerText(url))).toEqual([[url, expected]]);
 });
 
 test.each([
@@ -130,10 +130,10 @@ test.each([
   ['Our menu.it is new', 'Our menu.it is new'],
   ['اقرأ المزيد', 'اقرأ المزيد'],
   ['עוד ב evil.example/א', 'עוד ב \u2066evil.example/א\u2069'],
-])('shows the link text %j as %j if the link opens evil.example', (words, read) => {
+])('shows the link text %j as %j if the link opens evil.example', (words, expected) => {
   const anchor = `<a href="${evil}">${words}</a>`;
   expect([linkify(anchor), linkifyCustomerText(anchor)]).toEqual(
-    Array(2).fill([{ url: evil, text: read }]),
+    Array(2).fill([{ url: evil, text: expected }]),
   );
 });
 
@@ -149,8 +149,8 @@ test.each([
   [undefined, ''],
 ])('keeps the links when a customer edits the stored text %j', (stored, text) => {
   expect(editableText(stored)).toBe(text);
-  const webLinks = (written?: string) =>
-    linkifyCustomerText(written).flatMap(({ url }) => (url?.startsWith('http') ? url : []));
+  const webLinks = (storedText?: string) =>
+    linkifyCustomerText(storedText).flatMap(({ url }) => (url?.startsWith('http') ? url : []));
   expect(webLinks(customerTextToHtml(text))).toEqual(webLinks(stored));
 });
 

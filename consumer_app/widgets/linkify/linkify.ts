@@ -21,20 +21,20 @@ interface LinkKind {
    * pattern would freeze the app.
    */
   readonly pattern: RegExp;
-  readonly read: (found: string, humanize: boolean) => LinkifyElement;
+  readonly toElement: (linkText: string, humanize: boolean) => LinkifyElement;
   /** Removes characters at the end of the match that don't belong to the link, such as a full stop. */
-  readonly end?: (found: string) => string;
+  readonly trimEnd?: (linkText: string) => string;
 }
 
 /**
  * The kinds of links to find. Their order matters: HTML links first, then plain URLs and email addresses in the text
  * between them.
  */
-const kinds: readonly LinkKind[] = [
+const linkKinds: readonly LinkKind[] = [
   {
     type: LinkType.ahref,
     pattern: anchors,
-    read(anchor) {
+    toElement(anchor) {
       const link = parseAnchor(anchor);
       return link ? linkWords(link) : { text: '' };
     },
@@ -44,47 +44,51 @@ const kinds: readonly LinkKind[] = [
     // Skips URLs in HTML attributes, which follow a quotation mark. Also skips a "www." after a slash, which is inside
     // a longer URL.
     pattern: /(?:(?<!['"])https?:\/\/|(?<!\/)www\.)[^\s/$.?#"<>][^\s"<>]+/gi,
-    end: withoutPunctuation,
-    read: (url, humanize) => linkUrl(url, humanize ? url.replace(/^https?:\/\//i, '') : url),
+    trimEnd: withoutPunctuation,
+    toElement: (url, humanize) => linkUrl(url, humanize ? url.replace(/^https?:\/\//i, '') : url),
   },
   {
     type: LinkType.email,
     pattern: /(?<![A-Z0-9._%+-])(?:mailto:)?[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}/gi,
-    read: (found) => {
-      const address = found.replace(/^mailto:/i, '');
+    toElement: (linkText) => {
+      const address = linkText.replace(/^mailto:/i, '');
       return { url: `mailto:${address}`, text: address };
     },
   },
 ];
 
-const countOf = (text: string, sign: string) => text.split(sign).length - 1;
+const countOf = (text: string, character: string) => text.split(character).length - 1;
 
 /**
  * Removes the punctuation of the sentence from the end of a URL. Keeps a closing bracket if it was opened inside the
  * URL.
  */
-function withoutPunctuation(address: string): string {
-  let closedOutside = countOf(address, ')') - countOf(address, '(');
-  let end = address.length;
-  while (/[.,;:!?'"…’”»)\]]/.test(address.charAt(end - 1))) {
-    if (address[end - 1] === ')') {
-      if (closedOutside <= 0) break;
-      closedOutside -= 1;
+function withoutPunctuation(url: string): string {
+  let unopenedBrackets = countOf(url, ')') - countOf(url, '(');
+  let end = url.length;
+  while (/[.,;:!?'"…’”»)\]]/.test(url.charAt(end - 1))) {
+    if (url[end - 1] === ')') {
+      if (unopenedBrackets <= 0) break;
+      unopenedBrackets -= 1;
     }
     end -= 1;
   }
-  return address.slice(0, end);
+  return url.slice(0, end);
 }
 
-function cut(text: string, { end, pattern, read }: LinkKind, humanize: boolean): LinkifyElement[] {
+function splitAtLinks(
+  text: string,
+  { trimEnd, pattern, toElement }: LinkKind,
+  humanize: boolean,
+): LinkifyElement[] {
   const elements: LinkifyElement[] = [];
-  let place = 0;
+  let textStart = 0;
   for (const { 0: match, index } of text.matchAll(pattern)) {
-    const found = end?.(match) ?? match;
-    elements.push({ text: text.slice(place, index) }, read(found, humanize));
-    place = index + found.length;
+    const linkText = trimEnd?.(match) ?? match;
+    elements.push({ text: text.slice(textStart, index) }, toElement(linkText, humanize));
+    textStart = index + linkText.length;
   }
-  return [...elements, { text: text.slice(place) }];
+  return [...elements, { text: text.slice(textStart) }];
 }
 
 /** Splits a text into plain text and links. */
@@ -95,12 +99,12 @@ export function linkify(
     linkTypes = Object.values(LinkType),
   }: { humanize?: boolean; linkTypes?: readonly LinkType[] } = {},
 ): LinkifyElement[] {
-  return kinds
+  return linkKinds
     .filter(({ type }) => linkTypes.includes(type))
     .reduce<LinkifyElement[]>(
       (elements, kind) =>
         elements.flatMap((element) =>
-          element.url === undefined ? cut(element.text, kind, humanize) : element,
+          element.url === undefined ? splitAtLinks(element.text, kind, humanize) : element,
         ),
       [{ text }],
     )
@@ -112,20 +116,20 @@ export function linkify(
  * end: markup that a customer types is escaped, and stays text.
  */
 export function linkifyCustomerText(storedText = ''): LinkifyElement[] {
-  const read = (html: string) => FormatService.instance().formatWritten(html);
+  const decode = (html: string) => FormatService.instance().formatWritten(html);
   // The pattern has a capturing group, so `split` returns the HTML links at the odd indexes.
   const pieces = storedText.split(anchors);
   const elements = pieces.flatMap((piece, index) => {
-    const link = index % 2 === 1 ? parseAnchor(piece, read) : undefined;
+    const link = index % 2 === 1 ? parseAnchor(piece, decode) : undefined;
     if (link) return linkWords(link);
-    const text = index === 0 ? read(piece).trimStart() : read(piece);
+    const text = index === 0 ? decode(piece).trimStart() : decode(piece);
     const isLast = index === pieces.length - 1;
     return linkify(isLast ? text.trimEnd() : text, { linkTypes: [LinkType.url] });
   });
   return elements.filter(({ text }) => text !== '');
 }
 
-const isGlued = /^(?:[\p{L}\p{N}]|<(?!br))/iu;
+const continuesUrl = /^(?:[\p{L}\p{N}]|<(?!br))/iu;
 
 const withoutScheme = (url: string) => url.replace(/^https?:\/\/|\/$/gi, '');
 
@@ -139,10 +143,10 @@ export const editableText = (storedText = ''): string =>
       const link = parseAnchor(anchor);
       if (!link) return anchor;
       const url = link.url.replace(/^mailto:([^?]*)[^]*/i, '$1');
-      const isBare =
+      const showsUrl =
         withoutScheme(customerHtmlToText(link.words)) === withoutScheme(customerHtmlToText(url));
       // Add a space if text directly follows the link. Otherwise, that text would become part of the URL.
-      const end = isGlued.test(storedText.slice(index + anchor.length)) ? ' ' : '';
-      return (isBare ? url : `${link.words} (${url})`) + end;
+      const space = continuesUrl.test(storedText.slice(index + anchor.length)) ? ' ' : '';
+      return (showsUrl ? url : `${link.words} (${url})`) + space;
     }),
   );

@@ -10,12 +10,12 @@ import { InlineLink } from '../ui_library/text/inline_link';
 import { LinkType, linkify } from './linkify';
 import type { LinkifyElement } from './linkify';
 
-const webAddresses = [LinkType.url, LinkType.ahref];
+const webLinkTypes = [LinkType.url, LinkType.ahref];
 
 /** A text with links that can be tapped. */
 export function Linkify({
   text,
-  linkTypes = webAddresses,
+  linkTypes = webLinkTypes,
   onOpen,
   humanize = true,
   style,

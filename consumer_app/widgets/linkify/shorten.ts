@@ -6,23 +6,24 @@ import type { LinkifyElement } from './linkify';
  */
 const continuation = /^(?:[\udc00-\udfff]|\u200d|\ufe0f|\ud83c[\udffb-\udfff])/;
 
-function start(text: string, length: number): string {
+function truncate(text: string, length: number): string {
   let end = Math.min(length, text.length);
-  const splitsPicture = () =>
+  const splitsEmoji = () =>
     continuation.test(text.slice(end, end + 2)) || text[end - 1] === '\u200d';
-  while (end > 0 && splitsPicture()) end -= 1;
+  while (end > 0 && splitsEmoji()) end -= 1;
   return text.slice(0, end).trimEnd();
 }
 
 /** Returns the first `length` characters, and "...". A link that is cut off becomes plain text. */
 export function shorten(elements: readonly LinkifyElement[], length: number): LinkifyElement[] {
-  let room = length;
-  const kept: LinkifyElement[] = [];
+  let remainingLength = length;
+  const shortened: LinkifyElement[] = [];
   for (const element of elements) {
-    if (element.text.length >= room) return [...kept, { text: `${start(element.text, room)}...` }];
-    kept.push(element);
-    room -= element.text.length;
+    if (element.text.length >= remainingLength)
+      return [...shortened, { text: `${truncate(element.text, remainingLength)}...` }];
+    shortened.push(element);
+    remainingLength -= element.text.length;
   }
-  const last = kept.pop();
-  return [...kept, { text: `${last?.text.trimEnd() ?? ''}...` }];
+  const last = shortened.pop();
+  return [...shortened, { text: `${last?.text.trimEnd() ?? ''}...` }];
 }

@@ -22,23 +22,23 @@ export function BiddingProgress({
   pitchProgress: PitchProgress;
   hasBid: boolean;
 }) {
-  const sold = Math.min(100, soldPerc);
-  const bids = AuthService.instance().websiteUrl('account/marketplacebids');
-  const state = dealIsOn
+  const soldPercent = Math.min(100, soldPerc);
+  const bidsUrl = AuthService.instance().websiteUrl('account/marketplacebids');
+  const statusText = dealIsOn
     ? fillKnown(texts.dealIsOn, { bidsRemaining: numberLeft?.toString() })
     : fillKnown(texts.dealNeeds, { outstandingBids: dealOutstanding?.toString() });
   return (
     <View>
       <Marks
         gap={16}
-        place={minPerc}
+        percent={minPerc}
         minimum={<Label text={fillKnown(texts.minimum, { cases: minimumCases?.toString() })} />}
         maximum={<Label text={fillKnown(texts.maximum, { cases: maximumCases?.toString() })} />}
       />
       <View style={styles.markers}>
         <Marks
           gap={4}
-          place={minPerc}
+          percent={minPerc}
           minimum={<AppIcon name="marketplaceIndicator" size={8} color="black" />}
           maximum={<AppIcon name="marketplaceEndIndicator" size={8} color="black" />}
         />
@@ -49,21 +49,24 @@ export function BiddingProgress({
         aria-label={texts.progress}
         aria-valuemin={0}
         aria-valuemax={100}
-        aria-valuenow={sold}
+        aria-valuenow={soldPercent}
         style={styles.track}
       >
         <View
           style={[
             styles.bar,
-            { width: `${sold}%`, backgroundColor: soldPerc >= minPerc ? successGreen : brandBlue },
+            {
+              width: `${soldPercent}%`,
+              backgroundColor: soldPerc >= minPerc ? successGreen : brandBlue,
+            },
           ]}
         />
       </View>
-      {state !== undefined && <AppText style={styles.state}>{state}</AppText>}
+      {statusText !== undefined && <AppText style={styles.state}>{statusText}</AppText>}
       <ExpectedDeliveryDate date={estimatedDeliveryDate} />
       {hasBid && (
         <View style={styles.ownBid}>
-          <TextContainer texts={[fill(texts.youHaveBid, { address: bids })]} />
+          <TextContainer texts={[fill(texts.youHaveBid, { address: bidsUrl })]} />
         </View>
       )}
     </View>
@@ -71,23 +74,23 @@ export function BiddingProgress({
 }
 
 /**
- * Shows the marks for the minimum and maximum number of cases. The mark for the minimum is at `place` percent of the
+ * Shows the marks for the minimum and maximum number of cases. The mark for the minimum is at `percent` % of the
  * width, or further left if the other mark needs the space.
  */
 const Marks = ({
   gap,
-  place,
+  percent,
   minimum,
   maximum,
 }: {
   /** The smallest distance between the two marks, in points. */
   gap: number;
-  place: number;
+  percent: number;
   minimum: ReactNode;
   maximum: ReactNode;
 }) => (
   <View style={styles.marks}>
-    <View style={{ flexBasis: `${place}%`, flexShrink: 1 }} />
+    <View style={{ flexBasis: `${percent}%`, flexShrink: 1 }} />
     {minimum}
     <View style={{ flexGrow: 1, minWidth: gap }} />
     {maximum}

@@ -16,20 +16,19 @@ export function EndedDeal({
   pitchProgress: Partial<PitchProgress> | undefined;
 }) {
   const { estimatedDeliveryDate, minimumCases, mobileCaseProduct } = pitch;
-  // By how many bids the deal has missed its minimum. `NaN` if a number is unknown: `missing > 0` is then false, so the
-  // deal doesn't count as failed.
-  const missing = (minimumCases ?? NaN) - (numberSold ?? NaN);
+  // `NaN` if a number is unknown: `missingBids > 0` is then false, so the deal doesn't count as failed.
+  const missingBids = (minimumCases ?? NaN) - (numberSold ?? NaN);
   // Just after the end of a deal, `wasSuccessful` may not be set yet. Then check whether enough cases were sold.
-  const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missing > 0));
+  const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missingBids > 0));
   const outcome = isSuccess
     ? fillKnown(texts.saved, {
         bidderCount: numberSold?.toString(),
         savePercentage: mobileCaseProduct?.savingPercentage,
         salePrice: mobileCaseProduct?.formattedSalePrice,
       })
-    : missing > 0 &&
-      fill(texts.short, {
-        missingBids: FormatService.instance().formatNumber(missing),
+    : missingBids > 0 &&
+      fill(texts.missedTargetBy, {
+        missingBids: FormatService.instance().formatNumber(missingBids),
         minimumBids: String(minimumCases),
       });
   return (

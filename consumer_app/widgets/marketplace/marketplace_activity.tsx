@@ -16,7 +16,7 @@ export function MarketplaceActivity({ pitch: { id, mobileCaseProduct } }: { pitc
         wall={{ wallPostType: WallPostType.pitch, urlString: String(id) }}
         title={mobileCaseProduct?.name ?? ''}
         prompt={texts.commentHint}
-        shows="activity"
+        content="activity"
       />
     </SectionExpansionTile>
   );

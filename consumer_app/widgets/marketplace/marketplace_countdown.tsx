@@ -12,11 +12,11 @@ const day = 24 * hour;
 
 /** Shows the time left to place a bid. Stays at zero after the end. */
 export function MarketplaceCountdown({ pitch, onEnd }: { pitch: Pitch; onEnd: () => void }) {
-  const left = useTimeUntil(pitch, pitch.endDate, onEnd);
+  const timeLeft = useTimeUntil(pitch, pitch.endDate, onEnd);
   const bubbles: [value: number, label: string][] = [
-    [Math.floor(left / day), texts.days],
-    [Math.floor((left % day) / hour), texts.hours],
-    [Math.floor((left % hour) / minute), texts.minutes],
+    [Math.floor(timeLeft / day), texts.days],
+    [Math.floor((timeLeft % day) / hour), texts.hours],
+    [Math.floor((timeLeft % hour) / minute), texts.minutes],
   ];
   const spoken = bubbles.map(([value, label]) => `${value} ${label}`).join(', ');
   return (
@@ -34,15 +34,15 @@ function TimeBubble({ value, label }: { value: number; label: string }) {
   const { textScale } = useTextBounds();
   const { height, width } = useWindowDimensions();
   const size = Math.min(height, width) / 4 - 16;
-  const sized = (share: number, maxHeightShare: number) => ({
+  const fontSizeStyle = (share: number, maxHeightShare: number) => ({
     fontSize: Math.max(12, size * Math.min(share * textScale, maxHeightShare)),
   });
   return (
     <View style={[styles.bubble, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Text allowFontScaling={false} style={[text.displayMedium, sized(0.29, 0.36)]}>
+      <Text allowFontScaling={false} style={[text.displayMedium, fontSizeStyle(0.29, 0.36)]}>
         {value}
       </Text>
-      <Text allowFontScaling={false} style={[text.bodyMedium, sized(0.17, 0.22)]}>
+      <Text allowFontScaling={false} style={[text.bodyMedium, fontSizeStyle(0.17, 0.22)]}>
         {label}
       </Text>
     </View>

@@ -15,39 +15,43 @@ import { MarketplaceDetailIntro } from './marketplace_detail_intro';
 import { StartOfDeal } from './start_of_deal';
 
 /**
- * Returns the sections of a deal's page. `onChange` must reload the deal. It is called when the deal starts or ends,
- * and then every 10 seconds until the back end returns the deal's new status.
+ * Returns the sections of a deal's page. Calls `reloadDeal` when the deal starts or ends, and then every 10 seconds
+ * until the back end returns the deal's new status.
  */
 export function marketplaceSections(
   { hasBid, pitchProgress }: MarketplaceState,
   pitch: Pitch,
   caseProduct: Case,
-  onChange: () => void,
+  reloadDeal: () => void,
 ): ReactElement[] {
   const { hasEnded, isActive, sellingPoints, yetToStart } = pitch;
-  const isOpen = yetToStart || isActive;
+  const isUpcomingOrActive = yetToStart || isActive;
   return [
     <StaticComponent key="intro">
       <MarketplaceDetailIntro caseProduct={caseProduct} />
     </StaticComponent>,
-    <Section key="time" isShown={isOpen}>
+    <Section key="time" isShown={isUpcomingOrActive}>
       {() =>
         yetToStart ? (
-          <StartOfDeal pitch={pitch} onStart={onChange} />
+          <StartOfDeal pitch={pitch} onStart={reloadDeal} />
         ) : (
-          <MarketplaceCountdown pitch={pitch} onEnd={onChange} />
+          <MarketplaceCountdown pitch={pitch} onEnd={reloadDeal} />
         )
       }
     </Section>,
-    <Section key="progress" hasDivider={false} isShown={isOpen && pitchProgress !== undefined}>
+    <Section
+      key="progress"
+      hasDivider={false}
+      isShown={isUpcomingOrActive && pitchProgress !== undefined}
+    >
       {() => (
         <View style={styles.progress}>
           <BiddingProgress pitch={pitch} pitchProgress={pitchProgress!} hasBid={hasBid} />
         </View>
       )}
     </Section>,
-    ...(isOpen ? [<FooterPlaceholder key="footer place" />] : []),
-    <Section key="end" isShown={!isOpen && hasEnded}>
+    ...(isUpcomingOrActive ? [<FooterPlaceholder key="footer place" />] : []),
+    <Section key="end" isShown={!isUpcomingOrActive && hasEnded}>
       {() => <EndedDeal pitch={pitch} pitchProgress={pitchProgress} />}
     </Section>,
     <Section key="about" tabletOnly isShown={sellingPoints.length > 0}>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import type { Pitch } from '../../model/marketplace/pitch';
 
-const period = 10_000;
+const interval = 10_000;
 
 /**
  * Returns the milliseconds until a moment, such as the end of a deal, by the back end's clock. From that moment on,
@@ -13,26 +13,26 @@ export function useTimeUntil(
   moment: Date | undefined,
   onReached: () => void,
 ): number {
-  const [, refresh] = useReducer((count: number) => count + 1, 0);
-  const reach = useEffectEvent(onReached);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
+  const notifyReached = useEffectEvent(onReached);
   const isReached = useRef(false);
   const time = moment?.getTime();
   useEffect(() => {
     if (time === undefined) return;
     const timeLeft = () => pitch.timeUntil(new Date(time));
     let timer: ReturnType<typeof setTimeout>;
-    const wait = () => {
-      timer = setTimeout(count, isReached.current ? period : Math.min(period, timeLeft()));
+    const scheduleTick = () => {
+      timer = setTimeout(tick, isReached.current ? interval : Math.min(interval, timeLeft()));
     };
-    const count = () => {
-      refresh();
+    const tick = () => {
+      rerender();
       if (timeLeft() === 0) {
         isReached.current = true;
-        reach();
+        notifyReached();
       }
-      wait();
+      scheduleTick();
     };
-    wait();
+    scheduleTick();
     return () => clearTimeout(timer);
   }, [pitch, time]);
   return pitch.timeUntil(moment);

@@ -10,12 +10,12 @@ import { pageRoute } from '../../shared/navigation/page_route';
 import type { Closable } from '../../shared/navigation/page_route';
 import { useRouteObserver } from './page_context';
 
-const seen: string[] = [];
+const events: string[] = [];
 
 function FirstPage() {
   const [note, setNote] = useState('');
-  useRouteObserver({ didPopNext: () => seen.push('first is back') });
-  useRouteObserver({ didPopNext: () => seen.push('so is what it holds') });
+  useRouteObserver({ didPopNext: () => events.push('first is back') });
+  useRouteObserver({ didPopNext: () => events.push('its content is back') });
   return <TextInput placeholder="Note" value={note} onChangeText={setNote} />;
 }
 
@@ -26,7 +26,7 @@ interface ChoiceProps extends Closable<string> {
 }
 
 function ChoicePage({ question, close }: ChoiceProps) {
-  useRouteObserver({ didPop: () => seen.push(`${question} closed`) });
+  useRouteObserver({ didPop: () => events.push(`${question} closed`) });
   return (
     <View>
       <Text>{question}</Text>
@@ -39,20 +39,20 @@ const first = pageRoute('first', async () => FirstPage);
 const choice = pageRoute('choice', async () => ChoicePage);
 
 async function start(): Promise<void> {
-  seen.length = 0;
+  events.length = 0;
   await render(<AppNavigation first={first} />);
   await settle();
 }
 
 /** Opens a page. The result is wrapped in an object, because awaiting it directly would wait until the page closes. */
-async function opened<T>(open: () => Promise<T>): Promise<{ answer: Promise<T> }> {
-  let answer!: Promise<T>;
-  await act(() => void (answer = open()));
+async function openAndSettle<T>(open: () => Promise<T>): Promise<{ result: Promise<T> }> {
+  let result!: Promise<T>;
+  await act(() => void (result = open()));
   await settle();
-  return { answer };
+  return { result };
 }
 
-const ask = (question: string) => opened(() => rootNavigator.push(choice, { question }));
+const ask = (question: string) => openAndSettle(() => rootNavigator.push(choice, { question }));
 
 test('returns the value that a page was closed with, or `undefined` if the customer left the page in another way', async () => {
   await start();
@@ -70,21 +70,21 @@ test('returns the value that a page was closed with, or `undefined` if the custo
   await act(() => rootNavigator.popToFirst());
   await settle();
 
-  expect(await Promise.all([red.answer, white.answer, rose.answer])).toEqual([
+  expect(await Promise.all([red.result, white.result, rose.result])).toEqual([
     'yes',
     undefined,
     undefined,
   ]);
-  expect(seen).toEqual([
+  expect(events).toEqual([
     'Red? closed',
     'first is back',
-    'so is what it holds',
+    'its content is back',
     'White? closed',
     'first is back',
-    'so is what it holds',
+    'its content is back',
     'Rosé? closed',
     'first is back',
-    'so is what it holds',
+    'its content is back',
   ]);
 });
 
@@ -110,43 +110,43 @@ test('opens the same page only once on a double tap, but opens it again with oth
 test('keeps a sheet open while the page below it closes', async () => {
   await start();
   await userEvent.type(screen.getByPlaceholderText('Note'), 'half a tho');
-  const { answer } = await ask('Red?');
+  const { result } = await ask('Red?');
   const id = rootNavigator.topPage()!.id;
-  const sheet = await opened(() =>
+  const sheet = await openAndSettle(() =>
     rootNavigator.show<string>('sheet', (close) => (
       <Text onPress={() => close('done')}>Sheet</Text>
     )),
   );
   await act(() => rootNavigator.close(id, 'late'));
   await settle();
-  expect(await answer).toBe('late');
+  expect(await result).toBe('late');
   expect(screen.getByText('Sheet')).toBeVisible();
 
-  seen.length = 0;
+  events.length = 0;
   await userEvent.press(screen.getByText('Sheet'));
   await settle();
-  expect(await sheet.answer).toBe('done');
-  expect(seen).toEqual([]);
+  expect(await sheet.result).toBe('done');
+  expect(events).toEqual([]);
   expect(screen.getByPlaceholderText('Note').props.value).toBe('half a tho');
 });
 
 test('replaces a page below an open sheet, or opens the new page on top if the page to replace is already closed', async () => {
   await start();
-  const { answer } = await ask('Red?');
-  await opened(() =>
+  const { result } = await ask('Red?');
+  await openAndSettle(() =>
     rootNavigator.show('sheet', (close) => <Text onPress={() => close()}>Sheet</Text>),
   );
   await act(() => rootNavigator.replacePage(choice, choice, { question: 'White?' }));
   await settle();
-  expect(await answer).toBeUndefined();
+  expect(await result).toBeUndefined();
   await userEvent.press(screen.getByText('Sheet'));
   await settle();
   expect(screen.getByText('White?')).toBeVisible();
   expect(screen.queryByText('Red?')).toBeNull();
 
   await act(() => rootNavigator.popToFirst());
-  const gone = pageRoute('gone', async () => () => null);
-  const replace = () => rootNavigator.replacePage(gone, choice, { question: 'Rosé?' });
+  const closedPage = pageRoute('closed', async () => () => null);
+  const replace = () => rootNavigator.replacePage(closedPage, choice, { question: 'Rosé?' });
   await act(() => (replace(), replace()));
   await settle();
   expect(screen.getByText('Rosé?')).toBeVisible();
@@ -156,35 +156,35 @@ test('replaces a page below an open sheet, or opens the new page on top if the p
 });
 
 test('ignores "back" on a page with `disablesBack`, even while the code of the page is loading', async () => {
-  let arrive = () => {};
-  const code = new Promise<void>((resolve) => (arrive = resolve));
+  let finishLoading = () => {};
+  const code = new Promise<void>((resolve) => (finishLoading = resolve));
   const thanks = pageRoute('thanks', () => code.then(() => ChoicePage), { disablesBack: true });
   await start();
-  const { answer } = await opened(() => {
+  const { result } = await openAndSettle(() => {
     const pushed = rootNavigator.push(thanks, { question: 'Thanks' });
     expect(systemBack.press()).toBe(true);
     return pushed;
   });
   await act(() => systemBack.press());
-  arrive();
+  finishLoading();
   await settle();
   await act(() => systemBack.press());
   await userEvent.press(screen.getByText('Yes'));
-  expect(await answer).toBe('yes');
+  expect(await result).toBe('yes');
 });
 
 test('shows a spinner if the code of a page takes long to load', async () => {
   await start();
-  let arrive!: () => void;
-  const code = new Promise<void>((resolve) => (arrive = resolve));
-  const far = pageRoute('far', () => code.then(() => () => <Text>Far</Text>));
-  await act(() => void rootNavigator.push(far, {}));
+  let finishLoading!: () => void;
+  const code = new Promise<void>((resolve) => (finishLoading = resolve));
+  const slowPage = pageRoute('slow', () => code.then(() => () => <Text>Slow</Text>));
+  await act(() => void rootNavigator.push(slowPage, {}));
   expect(screen.queryByRole('progressbar')).toBeNull();
   await settle();
   screen.getByRole('progressbar');
-  await act(() => arrive());
+  await act(() => finishLoading());
   await settle();
-  screen.getByText('Far');
+  screen.getByText('Slow');
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 

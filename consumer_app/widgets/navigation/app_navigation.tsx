@@ -7,9 +7,9 @@ import type { PageRoute } from '../../shared/navigation/page_route';
 import { PageStack } from './page_stack';
 import { DoubleTapGuard } from './double_tap_guard';
 
-function isAtFinalPage(): boolean {
-  const front = navigationRef.getCurrentRoute();
-  return (front && livePage(pageIdOf(front))?.page?.route.disablesBack) ?? false;
+function isBackDisabled(): boolean {
+  const topRoute = navigationRef.getCurrentRoute();
+  return (topRoute && livePage(pageIdOf(topRoute))?.page?.route.disablesBack) ?? false;
 }
 
 /**
@@ -18,7 +18,7 @@ function isAtFinalPage(): boolean {
  */
 function goBack(): boolean {
   const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
-  if (canGoBack && !isAtFinalPage()) navigationRef.goBack();
+  if (canGoBack && !isBackDisabled()) navigationRef.goBack();
   return canGoBack;
 }
 

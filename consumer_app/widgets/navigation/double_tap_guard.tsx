@@ -8,19 +8,19 @@ import { onTopRouteChange } from '../../shared/navigation/top_route';
 import { doubleTapWindow } from '../../shared/double_taps';
 import { isWithinLast } from '../../shared/is_within_last';
 
-interface Place {
+interface Point {
   readonly x: number;
   readonly y: number;
 }
 
-interface Tap extends Place {
+interface Tap extends Point {
   readonly time: number;
   /** True once the finger was lifted: only then can the tap have opened a page. */
   isOver: boolean;
 }
 
 let latestTap: Tap | undefined;
-const moves = new Listeners<void>();
+const contentChanges = new Listeners<void>();
 
 /**
  * Accepts the next tap, even if it is the second of a double tap. Call this from buttons that stay in place while the
@@ -30,10 +30,10 @@ export const allowNextTap = (): void => void (latestTap = undefined);
 
 /**
  * Ignores the second tap of a double tap if new content has appeared below the finger without a new page, such as the
- * next step of a sheet. Takes effect when the view is mounted, and whenever `what` changes.
+ * next step of a sheet. Takes effect when the view is mounted, and whenever `content` changes.
  */
-export const useDoubleTapGuard = (what?: unknown): void =>
-  useLayoutEffect(() => moves.notify(), [what]);
+export const useDoubleTapGuard = (content?: unknown): void =>
+  useLayoutEffect(() => contentChanges.notify(), [content]);
 
 /**
  * Ignores the second tap of a double tap if the first one has removed a row from a list: the next row is below the
@@ -43,17 +43,17 @@ export function useRowRemovalGuard<T>(
   rows: readonly T[] | undefined,
   keyOf: (row: T, index: number) => string,
 ): void {
-  const page = useContext(NavigationContext);
+  const navigation = useContext(NavigationContext);
   const previous = useRef<string[]>([]);
   useLayoutEffect(() => {
     if (!rows) return;
     const keys = rows.map(keyOf);
     const present = new Set(keys);
-    const hasOneGone = previous.current.some((key) => !present.has(key));
+    const wasRowRemoved = previous.current.some((key) => !present.has(key));
     // The list can be on a covered page. A row that is removed there doesn't affect taps on the top page.
-    if (hasOneGone && page?.isFocused() !== false) moves.notify();
+    if (wasRowRemoved && navigation?.isFocused() !== false) contentChanges.notify();
     previous.current = keys;
-  }, [keyOf, page, rows]);
+  }, [keyOf, navigation, rows]);
 }
 
 /**
@@ -61,74 +61,79 @@ export function useRowRemovalGuard<T>(
  * would press whatever is below the finger now. The rest of the screen reacts to taps immediately.
  */
 export function DoubleTapGuard({ children }: { children: ReactNode }) {
-  const [shown, setShown] = useState<Place>();
+  const [blockerPosition, setBlockerPosition] = useState<Point>();
   // The place on the screen where taps are ignored. A ref, because a slow phone can deliver the second tap before the
   // next render.
-  const covered = useRef<Place>(undefined);
-  const catches = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
-    const isCaught = covered.current !== undefined && isNear(covered.current, { x, y });
-    if (!isCaught) latestTap = { x, y, time: Date.now(), isOver: false };
-    return isCaught;
+  const blockedPoint = useRef<Point>(undefined);
+  const blocksTap = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
+    const isBlocked = blockedPoint.current !== undefined && isNear(blockedPoint.current, { x, y });
+    if (!isBlocked) latestTap = { x, y, time: Date.now(), isOver: false };
+    return isBlocked;
   };
-  const release = () => {
+  const endTap = () => {
     if (latestTap) latestTap.isOver = true;
   };
   useEffect(() => {
-    const cover = ({ x, y, isOver }: Tap) => {
+    const blockTapsAt = ({ x, y, isOver }: Tap) => {
       if (!isOver) return;
-      covered.current = { x, y };
-      setShown(covered.current);
+      blockedPoint.current = { x, y };
+      setBlockerPosition(blockedPoint.current);
     };
     const stops = [
       onTopRouteChange(() => {
-        if (latestTap && isWithinLast(doubleTapWindow, latestTap.time)) cover(latestTap);
+        if (latestTap && isWithinLast(doubleTapWindow, latestTap.time)) blockTapsAt(latestTap);
       }),
       // When new content appears on the same page, ignore taps at the position of the latest tap. Do so even if that
       // tap was long ago: the content may have waited for a response.
-      moves.add(() => latestTap && cover(latestTap)),
+      contentChanges.add(() => latestTap && blockTapsAt(latestTap)),
     ];
     return () => stops.forEach((stop) => stop());
   }, []);
   useEffect(() => {
-    if (!shown) return undefined;
+    if (!blockerPosition) return undefined;
     const timer = setTimeout(() => {
-      covered.current = undefined;
-      setShown(undefined);
+      blockedPoint.current = undefined;
+      setBlockerPosition(undefined);
     }, doubleTapWindow);
     return () => clearTimeout(timer);
-  }, [shown]);
+  }, [blockerPosition]);
   return (
     <View
-      onStartShouldSetResponderCapture={catches}
+      onStartShouldSetResponderCapture={blocksTap}
       // Browsers send no touch events for a mouse, so `onPointerUp` is needed, too.
-      onTouchEndCapture={release}
-      onPointerUp={release}
+      onTouchEndCapture={endTap}
+      onPointerUp={endTap}
       style={styles.app}
     >
       {children}
       {/* An invisible view that blocks taps on native controls, which ignore `onStartShouldSetResponderCapture`. */}
-      {shown && (
+      {blockerPosition && (
         <View
           aria-hidden
-          {...keepingFocus}
-          style={[styles.finger, { left: shown.x - reach, top: shown.y - reach }]}
+          {...keepFocusProps}
+          style={[
+            styles.blocker,
+            { left: blockerPosition.x - maxTapDistance, top: blockerPosition.y - maxTapDistance },
+          ]}
         />
       )}
     </View>
   );
 }
 
-const isNear = (one: Place, other: Place): boolean =>
-  Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) < reach;
+const isNear = (one: Point, other: Point): boolean =>
+  Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) < maxTapDistance;
 
 /** The maximum distance between the two taps of a double tap, in points. */
-const reach = 24;
+const maxTapDistance = 24;
 
 // Keeps the focus on the current field or button when the customer clicks the invisible view that blocks taps. Only
 // browsers would move the focus.
-const keepingFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+const keepFocusProps = {
+  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
+};
 
 const styles = StyleSheet.create({
   app: { flex: 1 },
-  finger: { position: 'absolute', width: 2 * reach, height: 2 * reach },
+  blocker: { position: 'absolute', width: 2 * maxTapDistance, height: 2 * maxTapDistance },
 });

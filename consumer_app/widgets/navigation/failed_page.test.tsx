@@ -32,7 +32,7 @@ const Tabs = () => (
   </Tab.Navigator>
 );
 
-const tabs = pageRoute('tabs', async () => Tabs, { holdsPages: true });
+const tabs = pageRoute('tabs', async () => Tabs, { containsPages: true });
 const errorText = 'Something went wrong, tap to refresh.';
 
 async function openTab(name: string): Promise<void> {
@@ -71,16 +71,16 @@ const leave = {
 test.each(Object.entries(leave))(
   'closes a broken dialog on %s, even if `dismissible` is false',
   async (_, dismiss) => {
-    const answers: unknown[] = [];
+    const results: unknown[] = [];
     await act(() => {
-      const answer = showDialog(() => <Wine />, { dismissible: false });
-      void answer.then((value) => answers.push(value));
+      const result = showDialog(() => <Wine />, { dismissible: false });
+      void result.then((value) => results.push(value));
     });
     await settle();
     expect(screen.getAllByText(errorText, { includeHiddenElements: true })).toHaveLength(2);
     await dismiss();
     await settle();
-    expect(answers).toEqual([undefined]);
+    expect(results).toEqual([undefined]);
     await openTab('Basket');
     expect(screen.getByText('The basket')).toBeVisible();
   },

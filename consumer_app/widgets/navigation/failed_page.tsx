@@ -36,7 +36,7 @@ export const FailedOverlay = ({
 }) => (
   <View style={styles.overlay}>
     <View style={StyleSheet.absoluteFill}>
-      <ModalBarrier shown={1} onPress={onClose} />
+      <ModalBarrier opacity={1} onPress={onClose} />
     </View>
     <View style={styles.panel}>
       <ErrorText onTap={onRetry} />

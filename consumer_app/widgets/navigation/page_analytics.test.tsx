@@ -18,7 +18,7 @@ test('tracks interactions with each visible page, and sends `first_page_interact
   );
   await settle(2_000);
 
-  const heard = async () => {
+  const trackedInteractions = async () => {
     tracked.length = 0;
     await settle(11_000);
     return tracked.flatMap((event) => {
@@ -26,18 +26,21 @@ test('tracks interactions with each visible page, and sends `first_page_interact
       return isAboutPages ? `${event.eventName} ${String(event.properties?.().page)}` : [];
     });
   };
-  expect(await heard()).toEqual(['first_page_interaction home', 'page_interaction home']);
+  expect(await trackedInteractions()).toEqual([
+    'first_page_interaction home',
+    'page_interaction home',
+  ]);
   const press = (role: 'tab' | 'link' | 'button', name: string | RegExp) =>
     userEvent.press(screen.getByRole(role, { name }));
   await press('tab', 'Search');
-  expect(await heard()).toEqual(['page_interaction search']);
+  expect(await trackedInteractions()).toEqual(['page_interaction search']);
   await press('link', 'All reds');
-  expect(await heard()).toEqual(['page_interaction search_results']);
+  expect(await trackedInteractions()).toEqual(['page_interaction search_results']);
   await press('button', 'Filter');
-  expect(await heard()).toEqual([
+  expect(await trackedInteractions()).toEqual([
     'first_page_interaction search_filters',
     'page_interaction search_filters',
   ]);
   await press('button', /^View \d+ wines/);
-  expect(await heard()).toEqual(['page_interaction search_results']);
+  expect(await trackedInteractions()).toEqual(['page_interaction search_results']);
 });

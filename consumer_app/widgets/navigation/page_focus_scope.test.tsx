@@ -16,11 +16,11 @@ const Tabs = () => (
     <Tab.Screen name="Tab">{() => <PageStack navigator={searchTab} first={search} />}</Tab.Screen>
   </Tab.Navigator>
 );
-const tabs = pageRoute('tabs', async () => Tabs, { holdsPages: true });
+const tabs = pageRoute('tabs', async () => Tabs, { containsPages: true });
 const card = pageRoute('card', async () => () => <Text>Card</Text>);
 
 /** Simulates Android's keyboard, which only sends events when it opens, closes or changes its height. */
-const turnKeyboard = (top?: number) =>
+const moveKeyboard = (top?: number) =>
   act(() => {
     const endCoordinates = { screenX: 0, screenY: top ?? 800, width: 390, height: 0 };
     const name = top === undefined ? 'keyboardDidHide' : 'keyboardDidShow';
@@ -34,22 +34,22 @@ async function layOut(page: string, height: number): Promise<void> {
   await fireEvent(frameOf(page), 'layout', { nativeEvent: { layout } });
 }
 
-const roomBelow = (page: string): unknown =>
+const bottomPaddingOf = (page: string): unknown =>
   StyleSheet.flatten(frameOf(page).props.style as ViewStyle)?.paddingBottom;
 
 test("pads the frontmost page at the bottom by the height that Android's keyboard covers", async () => {
   await render(<AppNavigation first={tabs} />);
   await settle();
   await layOut('Search', 744);
-  await turnKeyboard(500);
-  expect(roomBelow('Search')).toBe(244);
+  await moveKeyboard(500);
+  expect(bottomPaddingOf('Search')).toBe(244);
 
   await act(() => void rootNavigator.push(card, {}));
   await settle();
   await layOut('Card', 800);
-  expect([roomBelow('Search'), roomBelow('Card')]).toEqual([0, 300]);
-  await turnKeyboard(540);
-  expect(roomBelow('Card')).toBe(260);
-  await turnKeyboard();
-  expect(roomBelow('Card')).toBe(0);
+  expect([bottomPaddingOf('Search'), bottomPaddingOf('Card')]).toEqual([0, 300]);
+  await moveKeyboard(540);
+  expect(bottomPaddingOf('Card')).toBe(260);
+  await moveKeyboard();
+  expect(bottomPaddingOf('Card')).toBe(0);
 });

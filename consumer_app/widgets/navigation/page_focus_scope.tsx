@@ -17,12 +17,12 @@ export const PageFocusScope = ({ isMain, children }: { isMain: boolean; children
  * scrolled to its end.
  */
 function AboveKeyboard({ children }: { children: ReactNode }) {
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   // Also read the keyboard's position when a page opens. The keyboard can already be open then, and sends no further
   // event.
   const keyboardTop = useSyncExternalStore(followKeyboard, findKeyboardTop);
   const [bottom, setBottom] = useState(0);
-  const isCovered = isInFront && keyboardTop !== undefined;
+  const isCovered = isFocused && keyboardTop !== undefined;
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => setBottom(layout.y + layout.height)}

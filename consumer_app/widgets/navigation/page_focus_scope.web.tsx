@@ -10,31 +10,31 @@ import { PageContext } from './page_context';
  * The delay in milliseconds before a covered page becomes inert. By then, the new page is painted, and the previous tab
  * has faded out.
  */
-const restDelay = 400;
+const inertDelay = 400;
 
 /**
  * Keeps the keyboard's focus on the top page. Covered pages and hidden tabs stay in the document: without this, the Tab
  * key would reach their controls, and the browser would keep painting them.
  */
 export function PageFocusScope({ isMain, children }: { isMain: boolean; children: ReactNode }) {
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   const isCovered = useIsCovered();
-  const isOutOfSight = useContext(TabHiddenContext) || isCovered;
+  const isHidden = useContext(TabHiddenContext) || isCovered;
   const area = useRef<HTMLDivElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
-  const [isResting, setIsResting] = useState(!isInFront);
-  if (isResting && isInFront) setIsResting(false);
+  const [isInert, setIsInert] = useState(!isFocused);
+  if (isInert && isFocused) setIsInert(false);
 
   useEffect(() => {
-    if (isInFront) return;
+    if (isFocused) return;
     // Make the page inert only after a delay. The browser then recalculates the styles of all its content, which would
     // slow down the page that is opening.
-    const rest = () => setIsResting(true);
-    const timer = setTimeout(rest, restDelay);
+    const makeInert = () => setIsInert(true);
+    const timer = setTimeout(makeInert, inertDelay);
     // Until this page is inert, ignore keys on it: a second Enter could press the same button again. The Tab key makes
     // the page inert at once, so that the focus can't return to it.
     const onKeyDown = (event: KeyboardEvent) => {
-      if (event.key === 'Tab') rest();
+      if (event.key === 'Tab') makeInert();
       else if (area.current?.contains(document.activeElement)) {
         event.preventDefault();
         event.stopPropagation();
@@ -45,29 +45,29 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       clearTimeout(timer);
       window.removeEventListener('keydown', onKeyDown, { capture: true });
     };
-  }, [isInFront]);
+  }, [isFocused]);
 
   useEffect(() => {
-    if (!isInFront) return;
-    let isLeft = false;
+    if (!isFocused) return;
+    let isCancelled = false;
     afterFrame(() => {
-      if (isLeft || !isFocusLost()) return;
-      const opener = lastFocused.current && presentFormOf(lastFocused.current, area.current);
+      if (isCancelled || !isFocusLost()) return;
+      const opener = lastFocused.current && currentVersionOf(lastFocused.current, area.current);
       opener?.focus({ preventScroll: true });
       // The last focused button can't get the focus if it is unmounted or disabled by now. Focus the page itself
       // instead.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
     });
     return () => {
-      isLeft = true;
+      isCancelled = true;
     };
-  }, [isInFront]);
+  }, [isFocused]);
 
   return (
     <div
       ref={area}
       role={isMain ? 'main' : undefined}
-      inert={isResting}
+      inert={isInert}
       tabIndex={-1}
       onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
       // Stores the clicked button, to focus it when the customer returns to this page. `onFocus` isn't enough, because
@@ -79,9 +79,9 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       onBlur={({ relatedTarget }) => {
         // A button also loses the focus when another page covers this one. Keep it stored then: it gets the focus when
         // the customer returns.
-        if (!relatedTarget && isInFront) lastFocused.current = undefined;
+        if (!relatedTarget && isFocused) lastFocused.current = undefined;
       }}
-      style={isResting && isOutOfSight ? (isMain && isCovered ? forgotten : hidden) : style}
+      style={isInert && isHidden ? (isMain && isCovered ? hiddenWithoutLayout : hidden) : style}
     >
       {children}
     </div>
@@ -92,8 +92,8 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
 function useIsCovered(): boolean {
   const id = useContext(PageContext)?.page.id;
   return useNavigationState(({ routes }) => {
-    const place = routes.findIndex((route) => pageIdOf(route) === id);
-    return routes.slice(place + 1).some((route) => !livePage(pageIdOf(route))?.overlay);
+    const index = routes.findIndex((route) => pageIdOf(route) === id);
+    return routes.slice(index + 1).some((route) => !livePage(pageIdOf(route))?.overlay);
   });
 }
 
@@ -103,12 +103,12 @@ const nameOf = (element: Element) => element.getAttribute('aria-label') ?? eleme
  * Returns the button or field if it is still on the page. If the page has replaced it, returns the new one with the
  * same name.
  */
-function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
+function currentVersionOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
   if (control.isConnected) return control;
-  const alike = [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
+  const candidates = [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
     (each) => nameOf(each) === nameOf(control),
   );
-  return alike.length === 1 ? alike[0] : undefined;
+  return candidates.length === 1 ? candidates[0] : undefined;
 }
 
 /**
@@ -117,8 +117,8 @@ function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElem
  */
 function isFocusLost(): boolean {
   const { activeElement, body } = document;
-  const elsewhere = '[inert], [aria-hidden=true], [aria-live]';
-  return !activeElement || activeElement === body || !!activeElement.closest(elsewhere);
+  const unreachable = '[inert], [aria-hidden=true], [aria-live]';
+  return !activeElement || activeElement === body || !!activeElement.closest(unreachable);
 }
 
 const style: CSSProperties = {
@@ -132,4 +132,4 @@ const hidden: CSSProperties = { ...style, visibility: 'hidden' };
 // Hides a covered page and skips its layout. Browsers search everything that has a layout for the target of a touch,
 // which gets slow with many open pages. Don't use this for hidden tabs: they have more content, and would reappear
 // slowly.
-const forgotten: CSSProperties = { ...hidden, contentVisibility: 'hidden' };
+const hiddenWithoutLayout: CSSProperties = { ...hidden, contentVisibility: 'hidden' };

@@ -20,10 +20,10 @@ export function PageLoader({
 }) {
   const { view: Page, hasFailed, retry } = useLazyComponent(route);
   if (Page) return createElement(Page as ComponentType<object>, { ...props, close } as object);
-  return hasFailed ? <FailedPage onRetry={retry} /> : <Waiting />;
+  return hasFailed ? <FailedPage onRetry={retry} /> : <DelayedSpinner />;
 }
 
-const Waiting = () => (
+const DelayedSpinner = () => (
   <View style={styles.waiting}>{useIsSlow(true) && <FetchingIndicator />}</View>
 );
 

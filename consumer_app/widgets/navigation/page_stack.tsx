@@ -14,24 +14,24 @@ import { PageFocusScope } from './page_focus_scope';
 
 const Stack = createStackNavigator<{ page: { id: string } }>();
 
-const timing = { animation: 'timing', config: { duration: 200 } } as const;
+const fadeTiming = { animation: 'timing', config: { duration: 200 } } as const;
 
 const isInBrowser = Platform.OS === 'web';
-const still = { animation: 'timing', config: { duration: 0 } } as const;
+const instant = { animation: 'timing', config: { duration: 0 } } as const;
 
 // In browsers, pages open without an animation. A duration of 0 is faster than no transition: the navigation library
 // then restyles the covered page, with all its content, only after the new page was painted.
-const atOnce: StackNavigationOptions = {
+const withoutAnimation: StackNavigationOptions = {
   animation: 'fade',
-  transitionSpec: { open: still, close: still },
+  transitionSpec: { open: instant, close: instant },
   cardStyleInterpolator: CardStyleInterpolators.forNoAnimation,
 };
 
 const transitions: Record<LivePage['transition'], StackNavigationOptions> = {
-  platform: isInBrowser ? atOnce : {},
+  platform: isInBrowser ? withoutAnimation : {},
   none: { animation: 'none' },
   fade: {
-    transitionSpec: { open: timing, close: timing },
+    transitionSpec: { open: fadeTiming, close: fadeTiming },
     cardStyleInterpolator: CardStyleInterpolators.forFadeFromCenter,
   },
 };
@@ -103,7 +103,7 @@ const pageScreenOf = (navigator: PageNavigator) =>
     const close = (result?: unknown) => navigator.close(id, result);
     return (
       <PageContext value={context}>
-        <PageFocusScope isMain={page.page !== undefined && !page.page.route.holdsPages}>
+        <PageFocusScope isMain={page.page !== undefined && !page.page.route.containsPages}>
           <ErrorBoundary
             fallback={(retry) =>
               page.overlay ? (

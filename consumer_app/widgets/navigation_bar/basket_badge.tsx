@@ -15,26 +15,26 @@ const size = 18;
  */
 export function BasketBadge() {
   const bloc = useProvider(basketBlocProvider);
-  const [known, setKnown] = useState<{ bloc: BasketBloc; quantity: number }>();
+  const [lastKnown, setLastKnown] = useState<{ bloc: BasketBloc; quantity: number }>();
   useBlocEffect(
     bloc,
     () => {
       const quantity = bloc.cartSummary?.totalQuantity ?? bloc.cart?.totalQuantity;
-      if (quantity !== undefined) setKnown({ bloc, quantity });
+      if (quantity !== undefined) setLastKnown({ bloc, quantity });
     },
     { replay: true },
   );
   // Another customer may have signed in: don't show the quantity of the previous customer's basket.
-  return known?.bloc === bloc ? <Badge quantity={known.quantity} /> : null;
+  return lastKnown?.bloc === bloc ? <Badge quantity={lastKnown.quantity} /> : null;
 }
 
 function Badge({ quantity }: { quantity: number }) {
-  const isStill = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const [scale] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    if (isStill) scale.setValue(1);
+    if (isMotionReduced) scale.setValue(1);
     else animateTo(scale, 1, 1_000, Easing.bezier(0.67, 0.03, 0.65, 0.09)).start();
-  }, [isStill, scale]);
+  }, [isMotionReduced, scale]);
   return (
     <Animated.View style={[styles.badge, { transform: [{ scale }] }]}>
       <AppText numberOfLines={1} allowFontScaling={false} style={styles.quantity}>

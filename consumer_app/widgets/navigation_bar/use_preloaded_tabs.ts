@@ -13,7 +13,7 @@ export function usePreloadedTabs(): readonly TabItem[] {
   const [count, setCount] = useState(1);
   useEffect(() => {
     let isMounted = true;
-    const makeOthers = async () => {
+    const preloadOthers = async () => {
       await waitForPagePaint();
       for (const [index, item] of tabItems.entries()) {
         // Ignore failures here. The tab's page shows them and offers a retry.
@@ -23,7 +23,7 @@ export function usePreloadedTabs(): readonly TabItem[] {
         setCount(index + 1);
       }
     };
-    void makeOthers();
+    void preloadOthers();
     return () => {
       isMounted = false;
     };

@@ -30,7 +30,7 @@ async function start() {
 }
 
 /** Returns the name of the visible page or sheet, whether it is inside a tab or on top of the tabs. */
-const inFront = () => livePage(pageIdOf(navigationRef.getCurrentRoute()!))?.name;
+const visiblePage = () => livePage(pageIdOf(navigationRef.getCurrentRoute()!))?.name;
 
 const press = async (name: RegExp) => {
   await userEvent.press(screen.getByRole('button', { name }));
@@ -41,7 +41,7 @@ test('opens the page of a notification above the list, and closes the list if th
   await start();
   await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
   await settle();
-  const places: [heading: RegExp, page: string][] = [
+  const expectedPages: [heading: RegExp, page: string][] = [
     [/^New. Ravi Chandrasekaran follows/, 'public_profile'],
     [/^New. Our vans/, 'sheet'],
     [/^New. Back in stock/, 'product'],
@@ -59,16 +59,16 @@ test('opens the page of a notification above the list, and closes the list if th
     [/^New. Marisol Vega has replied/, 'replies'],
   ];
   await press(/^View notifications, 4 new$/);
-  const found: [RegExp, string | undefined][] = [];
-  for (const [heading] of places) {
-    if (inFront() !== 'sheet') await press(/^View notifications/);
+  const openedPages: [RegExp, string | undefined][] = [];
+  for (const [heading] of expectedPages) {
+    if (visiblePage() !== 'sheet') await press(/^View notifications/);
     await press(heading);
-    found.push([heading, inFront()]);
+    openedPages.push([heading, visiblePage()]);
     const isAboveList = rootNavigator.topPage()?.name !== 'shell';
     if (isAboveList) await act(() => void rootNavigator.pop());
     await settle();
   }
-  expect(found).toEqual(places);
+  expect(openedPages).toEqual(expectedPages);
   expect(urlLauncher.opened).toHaveLength(1);
   expect(screen.getByRole('button', { name: 'View notifications', ...hidden })).toBeTruthy();
 });

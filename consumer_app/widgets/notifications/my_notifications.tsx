@@ -64,7 +64,7 @@ function MyNotifications({ isFullyOpen }: { isFullyOpen: boolean }) {
       >
         {(notifications) =>
           notifications.length === 0 ? (
-            <Nothing />
+            <NoNotifications />
           ) : (
             <SheetList
               items={notifications}
@@ -109,7 +109,7 @@ const bottle = 'v2.2c0 .9 1.4 1.2 1.4 2.8v2h-4.4v-2c0-1.6 1.4-1.9 1.4-2.8z';
 /** An SVG path of three bottles in a case. */
 const caseOfWine = `M5.2 5.5h1.6${bottle}M17.2 5.5h1.6${bottle}M11 1.5h2v3c0 1.3 1.9 1.8 1.9 4v4H9.1v-4c0-2.2 1.9-2.7 1.9-4zM2 13.5h20v2.8H2zM2 17.3h20v2.8H2zM2 21.1h20V24H2z`;
 
-function Nothing() {
+function NoNotifications() {
   const marginHorizontal = useHorizontalPagePadding();
   const marginTop = useSheetFrame()?.isDialog ? 0 : 24;
   const isStacked = useHasLargeText();

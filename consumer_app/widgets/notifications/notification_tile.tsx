@@ -25,7 +25,7 @@ export function NotificationTile({
   const isNew = hasRead !== true;
   const hasPicture = iconPath !== '';
   // Three lines of large text would only hold a few words, so allow more lines.
-  const mostLines = useHasLargeText() ? 20 : 3;
+  const maxLines = useHasLargeText() ? 20 : 3;
   const event = {
     eventName: 'tap_notification',
     eventProperties: () => ({
@@ -48,7 +48,7 @@ export function NotificationTile({
         <NarrowTextBounds margins={dotColumn + gap + (hasPicture ? pictureSize + gap : 0)}>
           <View style={styles.texts}>
             <AppText role="titleSmall">{heading}</AppText>
-            <AppText numberOfLines={mostLines}>{subHeading}</AppText>
+            <AppText numberOfLines={maxLines}>{subHeading}</AppText>
           </View>
         </NarrowTextBounds>
         {hasPicture && (

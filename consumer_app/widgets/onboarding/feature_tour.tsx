@@ -38,7 +38,7 @@ export function FeatureTour({ pages, startText, skipText, endText, onFinish }: F
   const isLast = page === pages.length - 1;
 
   useDoubleTapGuard(isLast);
-  const goOn = () => (isLast ? onFinish() : controller.animateToPage(page + 1));
+  const goToNextPage = () => (isLast ? onFinish() : controller.animateToPage(page + 1));
   const mainText = isFirst ? startText : strings.shared.next;
   return (
     <View style={styles.tour}>
@@ -82,7 +82,7 @@ export function FeatureTour({ pages, startText, skipText, endText, onFinish }: F
             color={successGreen}
             eventName="next_welcome_screen"
             eventProperties={() => ({ currentPage: String(page) })}
-            onPressed={goOn}
+            onPressed={goToNextPage}
           >
             {isLast ? endText : mainText}
           </CustomButton>

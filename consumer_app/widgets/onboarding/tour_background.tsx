@@ -9,7 +9,7 @@ import { scrim } from '../pictures/scrim';
 import { animateTo } from '../ui_library/motion/motion';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
-const names = ['basket', 'scan', 'search', 'profile', 'winemaker', 'feedback'];
+const pictureNames = ['basket', 'scan', 'search', 'profile', 'winemaker', 'feedback'];
 
 /** The colour at the lower edge of the bundled picture. Continues the picture on taller screens. */
 export const paper = argb(0xfff8f3e9);
@@ -23,14 +23,14 @@ export function TourBackground({
   /** Set to add a light area behind the texts, to keep them readable on any picture. */
   isBehindTexts: boolean;
 }) {
-  const inFront = Math.min(page, names.length - 1);
+  const currentIndex = Math.min(page, pictureNames.length - 1);
   const height = useHasLargeText() ? 760 : 560;
   return (
-    <View aria-hidden style={styles.ground}>
-      <OwnPicture />
+    <View aria-hidden style={styles.background}>
+      <BundledPicture />
       {/* Also render the next picture, to preload it. */}
-      {names.slice(0, inFront + 2).map((name, index) => (
-        <TourPicture key={name} name={name} isShown={index <= inFront} />
+      {pictureNames.slice(0, currentIndex + 2).map((name, index) => (
+        <TourPicture key={name} name={name} isShown={index <= currentIndex} />
       ))}
       <View style={styles.top} />
       {isBehindTexts && <View style={[styles.bottom, { height }]} />}
@@ -42,17 +42,17 @@ export function TourBackground({
  * A picture that is bundled with the app. Visible until the first picture has loaded, and in place of pictures that
  * fail to load.
  */
-const OwnPicture = () => (
-  <Image source={require('../../images/onboarding/app_basket.jpg')} style={styles.own} />
+const BundledPicture = () => (
+  <Image source={require('../../images/onboarding/app_basket.jpg')} style={styles.bundled} />
 );
 
 /** One picture of the tour. Fades in on top of the previous one. */
 function TourPicture({ name, isShown }: { name: string; isShown: boolean }) {
   const [source] = useState(() => {
-    const address = ImageService.instance().contentImage(
+    const url = ImageService.instance().contentImage(
       `images/content-images/app/onboarding/app_${name}.jpg`,
     );
-    return pictureSource(HttpService.instance().convertToSecureUrl(address));
+    return pictureSource(HttpService.instance().convertToSecureUrl(url));
   });
   const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [opacity] = useState(() => new Animated.Value(0));
@@ -61,7 +61,7 @@ function TourPicture({ name, isShown }: { name: string; isShown: boolean }) {
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
       {phase === 'failed' ? (
-        <OwnPicture />
+        <BundledPicture />
       ) : (
         <NetworkPicture
           source={source}
@@ -76,8 +76,8 @@ function TourPicture({ name, isShown }: { name: string; isShown: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, overflow: 'hidden' },
-  own: { position: 'absolute', width: '100%', height: 'auto', aspectRatio: 900 / 1950 },
+  background: { flex: 1, overflow: 'hidden' },
+  bundled: { position: 'absolute', width: '100%', height: 'auto', aspectRatio: 900 / 1950 },
   top: {
     position: 'absolute',
     top: 0,

@@ -24,8 +24,8 @@ export const showMultipleOrderLinks = (parcels: Parcels): Promise<undefined> =>
 function MultipleOrderLinksPage({ orderId, trackingUrls = [] }: Parcels) {
   const frame = useSheetFrame();
   const track = (trackingUrl: string) => {
-    const address = HttpService.instance().convertToSecureUrl(trackingUrl);
-    void rootNavigator.push(linkedRoutes.web, { url: address, title: texts.trackYourOrder });
+    const url = HttpService.instance().convertToSecureUrl(trackingUrl);
+    void rootNavigator.push(linkedRoutes.web, { url, title: texts.trackYourOrder });
   };
   return (
     <PaddedElement style={styles.page}>

@@ -47,7 +47,7 @@ function LatestOrder({ order }: { order: Order }) {
   const [controller] = useState(() => new ShelfController());
   const paddingHorizontal = useHorizontalPagePadding();
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
-  const look = { coverHeight, showDescription: false, showPriceLabel: false };
+  const itemProps = { coverHeight, showDescription: false, showPriceLabel: false };
   const lines = order.visibleOrderLines;
   return (
     <FadeInWidget milliseconds={400} style={styles.order}>
@@ -60,9 +60,11 @@ function LatestOrder({ order }: { order: Order }) {
             controller={controller}
             dotColor={textGrey}
             items={lines.map((line, index) => (
-              <WineItem key={index} {...look} {...itemOf(line)} />
+              <WineItem key={index} {...itemProps} {...itemOf(line)} />
             ))}
-            placeholder={<WineItem {...placeholder({ ...look, itemType: WineItemType.Order })} />}
+            placeholder={
+              <WineItem {...placeholder({ ...itemProps, itemType: WineItemType.Order })} />
+            }
           />
         </View>
       )}

@@ -49,8 +49,8 @@ export function OrderHistoryRow({
   }
   if (item instanceof MarketplaceBid) {
     const { formattedBidPrice, formattedStatus, id, pitchId, productDescription = '' } = item;
-    const isNamed = FormatService.instance().hasContent(productDescription);
-    const name = isNamed ? productDescription : texts.marketplaceOrder;
+    const hasName = FormatService.instance().hasContent(productDescription);
+    const name = hasName ? productDescription : texts.marketplaceOrder;
     const date = item.formattedEstimatedDeliveryDateAbbreviated;
     return (
       <Row
@@ -86,7 +86,7 @@ export function OrderHistoryRow({
 
 // Constant elements, so that React skips them when the list reuses a row.
 const chevron = <AppIcon name="chevronRight" />;
-const line = <Separator spacingMultiplier={0} />;
+const separator = <Separator spacingMultiplier={0} />;
 
 function Row({
   title,
@@ -120,7 +120,7 @@ function Row({
         </View>
         {onTap && chevron}
       </PressableSurface>
-      {line}
+      {separator}
     </View>
   );
 }

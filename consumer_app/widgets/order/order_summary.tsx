@@ -23,7 +23,7 @@ export function OrderSummary({ order }: { order: Order }) {
         {join(order.formattedTargetDeliveryDateAbbreviated, order.formattedTotalPrice)}
       </AppText>
       {trackingUrls.length > 0 ? (
-        <TextLink text={formattedStatus} style={styles.status} onTap={() => follow(order)} />
+        <TextLink text={formattedStatus} style={styles.status} onTap={() => trackOrder(order)} />
       ) : (
         <AppText role="headlineMedium">{formattedStatus}</AppText>
       )}
@@ -45,7 +45,7 @@ const Detail = ({ label, text }: { label: string; text: string }) => (
 );
 
 /** Opens the carrier's tracking page, or a list of the parcels if there are several. */
-function follow({ id, secureTrackingUrl: url, trackingUrls = [] }: Order): void {
+function trackOrder({ id, secureTrackingUrl: url, trackingUrls = [] }: Order): void {
   const heap = HeapService.instance();
   if (trackingUrls.length !== 1) {
     heap.track('show_multiple_orders_page', {

@@ -3,7 +3,7 @@ import type { Order } from '../../model/orders/order';
 import { strings } from '../../services/string_service';
 import { basketPageTexts } from '../../strings/uk/basket_page_texts';
 import { orderHistoryTexts } from '../../strings/uk/order_history_texts';
-import { PriceRows, TotalRow, isKnown, formatDeduction } from '../basket/price_breakdown';
+import { PriceRows, TotalRow, hasAmount, formatDeduction } from '../basket/price_breakdown';
 import type { PossibleRow, PriceRow } from '../basket/price_breakdown';
 import { TableSpacingRow } from '../ui_library/rows/separator';
 import { AutoSizeGroup } from '../ui_library/text/auto_size_group';
@@ -25,7 +25,7 @@ function goodsRows(order: Order): PriceRow[] {
     const { subtotal } = basketPageTexts;
     rows.push({ label: subtotal, amount: order.formattedSubtotal, isBold: true });
   }
-  return rows.filter(isKnown);
+  return rows.filter(hasAmount);
 }
 
 function paymentRows(order: Order): PriceRow[] {
@@ -40,7 +40,7 @@ function paymentRows(order: Order): PriceRow[] {
   }
   rows.push({ label: addDelivery, amount: order.formattedShippingPrice });
   if (salesTax > 0) rows.push({ label: taxLabel, amount: order.formattedSalesTax });
-  return rows.filter(isKnown);
+  return rows.filter(hasAmount);
 }
 
 /** The prices of an earlier order, and how it was paid. */

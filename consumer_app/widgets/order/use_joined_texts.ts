@@ -6,7 +6,7 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
  */
 export function useJoinedTexts(
   separator = ' | ',
-): (...facts: readonly (string | undefined)[]) => string {
+): (...texts: readonly (string | undefined)[]) => string {
   const isStacked = useHasLargeText();
-  return (...facts) => facts.filter(Boolean).join(isStacked ? '\n' : separator);
+  return (...texts) => texts.filter(Boolean).join(isStacked ? '\n' : separator);
 }

@@ -8,10 +8,10 @@ import { RecentOrdersService } from '../../services/recent_orders_service';
  */
 export function useLatestOrderKey(): number | undefined {
   const navigation = useNavigation();
-  const [seen, setSeen] = useState(() =>
+  const [orderCount, setOrderCount] = useState(() =>
     navigation.isFocused() ? RecentOrdersService.placedOrders : undefined,
   );
   // Unlike `useIsFocused`, this doesn't render the view again when another page opens.
-  useFocusEffect(useCallback(() => setSeen(RecentOrdersService.placedOrders), []));
-  return seen;
+  useFocusEffect(useCallback(() => setOrderCount(RecentOrdersService.placedOrders), []));
+  return orderCount;
 }

@@ -23,7 +23,7 @@ export function OfferThanks({
   /** Opens the customer's subscriptions. */
   onSubscriptions: () => void;
 }) {
-  useEffect(() => void SignupAttempts.instance().endJoined(), []);
+  useEffect(() => void SignupAttempts.instance().markConfirmationRead(), []);
   switch (accepted.type) {
     case 'svo':
       return (
@@ -57,8 +57,8 @@ export function OfferThanks({
       );
     }
     case 'payment': {
-      const money = FormatService.instance().noDecimalCurrencyFormatter;
-      const newAmount = money.format(accepted.newMonthlyPayment);
+      const currencyFormatter = FormatService.instance().noDecimalCurrencyFormatter;
+      const newAmount = currencyFormatter.format(accepted.newMonthlyPayment);
       return (
         <Block title={texts.payment}>
           <AppText>{fill(texts.newPayment, { newAmount })}</AppText>

@@ -12,7 +12,7 @@ const { shared } = strings;
 export async function offerToRate(): Promise<void> {
   const service = RatingPromptService.instance();
   if (!(await service.mayOpen())) return;
-  const answer = await showAlertDialog<'open' | 'never'>({
+  const choice = await showAlertDialog<'open' | 'never'>({
     title: texts.rateTitle,
     content: texts.rateText,
     buttons: [
@@ -21,5 +21,5 @@ export async function offerToRate(): Promise<void> {
       { label: shared.rate, result: 'open' },
     ],
   });
-  await service[answer ?? 'later']();
+  await service[choice ?? 'later']();
 }

@@ -8,23 +8,23 @@ import { usePreventBack } from '../navigation/use_prevent_back';
  * Ignore "back" for this many milliseconds after the page has opened: a customer who goes back so early meant to leave
  * the previous page.
  */
-const readingTime = 1_000;
+const minDisplayTime = 1_000;
 
 /**
  * Prevents the customer from missing the confirmation of their order. Ignores "back" until they have seen the page for
  * a second. If the session expires, the login page opens only after this page has closed.
  */
 export function useMinimumDisplayTime(): void {
-  const isInSight = useIsFocused();
-  const [isRead, setIsRead] = useState(false);
-  usePreventBack(!isRead);
+  const isFocused = useIsFocused();
+  const [wasSeen, setWasSeen] = useState(false);
+  usePreventBack(!wasSeen);
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
   useEffect(() => {
-    if (!isInSight || isRead) return;
+    if (!isFocused || wasSeen) return;
     const timer = setTimeout(() => {
       PendingOrderService.instance().forget();
-      setIsRead(true);
-    }, readingTime);
+      setWasSeen(true);
+    }, minDisplayTime);
     return () => clearTimeout(timer);
-  }, [isInSight, isRead]);
+  }, [isFocused, wasSeen]);
 }

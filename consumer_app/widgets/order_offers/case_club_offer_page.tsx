@@ -28,17 +28,17 @@ export function CaseClubOfferPage({
   const firstName = useFirstName();
   const theme = useTheme();
   const { firstName: buyerFirstName, fullName: buyerFullName } = deploymentSettings.wineBuyer;
-  const write = (text: string) =>
+  const fillIn = (text: string) =>
     fill(fillFirstName(firstName, text), { productName, buyerFirstName, buyerFullName });
   const { bulletPoints = [], closingText, footnote, numberedPoints = [], signature } = content;
   return (
     <>
       <AppText role="headlineMedium" isTitle>
-        {write(content.title)}
+        {fillIn(content.title)}
       </AppText>
       <OfferPicture url={ImageService.instance().contentImage(content.imageUri)} />
       {content.description.map((paragraph) => (
-        <AppText key={paragraph}>{write(paragraph)}</AppText>
+        <AppText key={paragraph}>{fillIn(paragraph)}</AppText>
       ))}
       {bulletPoints.length > 0 && (
         <View style={styles.points}>
@@ -61,9 +61,9 @@ export function CaseClubOfferPage({
           ))}
         </View>
       )}
-      {closingText !== undefined && <AppText>{write(closingText)}</AppText>}
+      {closingText !== undefined && <AppText>{fillIn(closingText)}</AppText>}
       <AppText>{texts.cheers}</AppText>
-      <UpsellSignature name={signature && write(signature)} />
+      <UpsellSignature name={signature && fillIn(signature)} />
       {children}
       {footnote !== undefined && <AppText style={styles.footnote}>{footnote}</AppText>}
     </>

@@ -77,15 +77,15 @@ export function JoinButton({
   children: string;
 }) {
   const customer = useProvider(customerProvider);
-  const isOpen = isForCustomer({ sorvinOnly: isForMembers }, customer);
+  const canJoin = isForCustomer({ sorvinOnly: isForMembers }, customer);
   return (
     <>
       <SignupFailure signup={signup} />
       <ConfirmationCheck
         {...agreement}
         builder={({ checked }) => (
-          <AcceptButton {...button} isBusy={signup.isBusy} disabled={!checked || !isOpen}>
-            {isOpen ? children : strings.product.sorvinExclusive}
+          <AcceptButton {...button} isBusy={signup.isBusy} disabled={!checked || !canJoin}>
+            {canJoin ? children : strings.product.sorvinExclusive}
           </AcceptButton>
         )}
       />

@@ -57,9 +57,13 @@ export function SignupOfferPage({
           <Progress title={signupDetailsTexts.checking} text={`${texts.orderIsSafe} ${checking}`} />
           <ConfirmationButton onPressed={onDecline} />
         </>
-      ) : status === 'unclear' ? (
+      ) : status === 'unknown' ? (
         <>
-          <SubscriptionErrorText subscription={subscription} isUnclear onRetry={checkAgain} />
+          <SubscriptionErrorText
+            subscription={subscription}
+            isOutcomeUnknown
+            onRetry={checkAgain}
+          />
           <AppText>{texts.orderIsSafe}</AppText>
           <ConfirmationButton onPressed={onDecline} />
         </>

@@ -10,24 +10,27 @@ import type { PageRoute } from '../../shared/navigation/page_route';
 import type { AcceptedOffer } from './accepted_offer';
 
 /**
- * Returns a function that replaces the page of an offer (the letter) with the order's confirmation. Only the first call
- * has an effect.
+ * Returns a function that replaces the page of an offer with the order's confirmation. Only the first call has an
+ * effect.
  */
 export function useGoToConfirmation<P extends object>(
-  letter: PageRoute<P>,
+  offerRoute: PageRoute<P>,
   orderPlacedResponse: OrderPlacedResponse,
 ): (accepted?: AcceptedOffer) => void {
-  const hasGoneOn = useRef(false);
+  const hasOpened = useRef(false);
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
-  // Preload the confirmation: the device may be offline by the time the customer has read the letter.
+  // Preload the confirmation: the device may be offline by the time the customer has read the offer.
   useEffect(() => void orderRoutes.orderConf.load().catch(reportError), []);
   return useCallback(
     (accepted) => {
-      if (hasGoneOn.current) return;
-      hasGoneOn.current = true;
-      rootNavigator.replacePage(letter, orderRoutes.orderConf, { orderPlacedResponse, accepted });
+      if (hasOpened.current) return;
+      hasOpened.current = true;
+      rootNavigator.replacePage(offerRoute, orderRoutes.orderConf, {
+        orderPlacedResponse,
+        accepted,
+      });
     },
-    [letter, orderPlacedResponse],
+    [offerRoute, orderPlacedResponse],
   );
 }
 
@@ -37,7 +40,7 @@ export function useDeclineOnBack(decline: () => void, isBusy: boolean): void {
   useEffect(
     () =>
       systemBack.listen(() => {
-        // Don't handle "back" while another page is on top of the letter. That page closes as usual.
+        // Don't handle "back" while another page is on top of the offer. That page closes as usual.
         if (!navigation.isFocused()) return false;
         if (!isBusy) decline();
         return true;

@@ -19,7 +19,7 @@ import { Chip } from '../ui_library/tags/chip';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 
-const picture = { width: 49, height: 31 };
+const pictureSize = { width: 49, height: 31 };
 const gap = 16;
 
 /** A payment card with swipe actions: make it the default, verify or remove it. */
@@ -79,9 +79,9 @@ export function CardRow({
       }
     >
       <View style={[styles.card, { paddingHorizontal }]}>
-        <CoverImage url={card.cardImagePath} {...picture} fit="contain" />
+        <CoverImage url={card.cardImagePath} {...pictureSize} fit="contain" />
         <View style={styles.texts}>
-          <NarrowTextBounds margins={picture.width + gap}>
+          <NarrowTextBounds margins={pictureSize.width + gap}>
             <AppText>{title}</AppText>
             {details.map((line) => (
               <AppText key={line} style={styles.details}>

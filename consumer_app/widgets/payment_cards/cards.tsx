@@ -10,7 +10,7 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { BankCard } from './bank_card';
 import { PickerFrame } from '../ui_library/fields/picker_frame';
-import type { PickedFrom } from '../ui_library/fields/picker_frame';
+import type { PickerBloc } from '../ui_library/fields/picker_frame';
 
 /** Lists the customer's payment cards as choices, and opens the form for a new one. */
 export function Cards({
@@ -21,7 +21,7 @@ export function Cards({
   onCardSelected,
   onReload,
 }: {
-  bloc: PickedFrom;
+  bloc: PickerBloc;
   /** Returns the id of the card that is selected when the list opens. */
   getCardId: () => number | undefined;
   getCards: () => readonly AbstractCard[] | undefined;
@@ -60,7 +60,7 @@ export function Cards({
           onTap={() => void addCard()}
         />,
       ]}
-      row={(card) => (
+      renderRow={(card) => (
         <RadioRow
           labelWidget={<BankCard card={card} />}
           value={card.id}

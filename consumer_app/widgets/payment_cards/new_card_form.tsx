@@ -37,9 +37,9 @@ export function NewCardForm({
   const failedBankChecks = useRef(0);
 
   const finish = (url: string): boolean => {
-    const ending = parseAddCardResult(url, failedBankChecks.current, defaultCard);
-    if (!ending) return false;
-    const { event, outcome, text } = ending;
+    const result = parseAddCardResult(url, failedBankChecks.current, defaultCard);
+    if (!result) return false;
+    const { event, outcome, text } = result;
     const isRefusal = outcome === 'refused';
     if (event !== undefined) {
       HeapService.instance().track(event, {

@@ -33,38 +33,38 @@ export function PaymentFrame({
 }) {
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
-  const [isWaiting, setIsWaiting] = useState(true);
+  const [isLoading, setIsLoading] = useState(true);
   const hasEnded = useRef(false);
 
-  const mayLoad = (next: string, isEmbedded?: boolean) => {
+  const mayLoad = (nextUrl: string, isEmbedded?: boolean) => {
     if (!AuthService.instance().isLiveBuild) {
-      console.log(`navigation request for ${next.replace(/[?#].*$/s, '')}`);
+      console.log(`navigation request for ${nextUrl.replace(/[?#].*$/s, '')}`);
     }
     if (hasEnded.current) return false;
-    if (isEnd(next)) {
-      hasEnded.current = onEnd(next);
+    if (isEnd(nextUrl)) {
+      hasEnded.current = onEnd(nextUrl);
       return false;
     }
-    return canOpenInWebView(next, isEmbedded);
+    return canOpenInWebView(nextUrl, isEmbedded);
   };
-  const tryAgain = () => {
+  const retry = () => {
     setHasFailed(false);
-    setIsWaiting(true);
+    setIsLoading(true);
     setAttempt((latest) => latest + 1);
   };
-  const fail = (status?: number) => {
+  const handleFailure = (status?: number) => {
     if (hasEnded.current) return;
     setHasFailed(true);
     if (status !== 401) return;
     void HttpService.instance()
       .renewSession({ event: new PaymentEventReload() })
-      .then((isRenewed) => isRenewed && tryAgain());
+      .then((isRenewed) => isRenewed && retry());
   };
 
   return (
     <View style={styles.frame}>
       {hasFailed ? (
-        <ErrorText onTap={tryAgain} />
+        <ErrorText onTap={retry} />
       ) : (
         <PaymentView
           key={attempt}
@@ -72,11 +72,11 @@ export function PaymentFrame({
           headers={HttpService.instance().appendHeaders()}
           label={label}
           mayLoad={mayLoad}
-          onShown={() => setIsWaiting(false)}
-          onFailed={fail}
+          onLoadEnd={() => setIsLoading(false)}
+          onFailed={handleFailure}
         />
       )}
-      {isWaiting && !hasFailed && (
+      {isLoading && !hasFailed && (
         <View style={styles.waiting}>
           <FetchingIndicator />
         </View>

@@ -9,7 +9,7 @@ import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 
-const look = { showDescription: false, showPriceLabel: false, forcePhoneLayout: true };
+const itemProps = { showDescription: false, showPriceLabel: false, forcePhoneLayout: true };
 
 /** A person's favourite wines: one at a time on phones, three on tablets. */
 export function FavouriteWines({ wines }: { wines: readonly Product[] }) {
@@ -25,13 +25,13 @@ export function FavouriteWines({ wines }: { wines: readonly Product[] }) {
       controller={controller}
       displayType={DisplayType.three}
       placeholder={
-        <WineItem {...placeholder({ ...look, coverHeight, itemType: WineItemType.None })} />
+        <WineItem {...placeholder({ ...itemProps, coverHeight, itemType: WineItemType.None })} />
       }
       items={wines.map((wine, index) => (
         <WineItem
           key={wine.urlString ?? index}
           {...fromProduct(wine, {
-            ...look,
+            ...itemProps,
             coverHeight,
             itemType: WineItemType.None,
             confirmationType: ConfirmationType.topSheet,

@@ -26,12 +26,12 @@ export function FollowUserButton({
   path: string;
 }) {
   const followedPeople = useProvider(followedPeopleProvider);
-  const choice = useSharedToggle(followedPeople, urlString);
-  const isFollowed = choice.shown;
+  const toggle = useSharedToggle(followedPeople, urlString);
+  const isFollowed = toggle.shown;
   return (
     <FollowButton
-      choice={choice}
-      words={{ maxLines: 2 }}
+      toggle={toggle}
+      textProps={{ maxLines: 2 }}
       label={fill(isFollowed ? texts.follows : texts.follow, { user })}
       eventName="edit_user_follow"
       eventProperties={() => ({ action: isFollowed ? 'unfollow' : 'follow', path })}

@@ -48,7 +48,7 @@ export function PublicProfileHeader({
           margin={0}
         />
       ) : (
-        <View style={[styles.outline, styles.photo]} />
+        <View style={[styles.skeleton, styles.photo]} />
       )}
       <View style={styles.name}>
         {profile ? (
@@ -56,7 +56,7 @@ export function PublicProfileHeader({
             {isMe ? fill(texts.me, { name }) : name}
           </AutoSizeText>
         ) : (
-          <View style={[styles.outline, styles.line]} />
+          <View style={[styles.skeleton, styles.line]} />
         )}
       </View>
       <Separator spacingMultiplier={0} color={argb(0x55ffffff)} />
@@ -90,7 +90,7 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
         {columns.map(([count, label]) => (
           <View key={label} accessible={count !== undefined} style={styles.column}>
             {count === undefined ? (
-              <View style={[styles.outline, styles.count]} />
+              <View style={[styles.skeleton, styles.count]} />
             ) : (
               <Cell longest={longest} style={styles.bold}>
                 {count}
@@ -117,13 +117,13 @@ function Cell({
   children: string;
 }) {
   const { text } = useTheme();
-  const look = useTextStyle([text.bodyMedium, styles.text, style], { children: longest });
-  return <Text style={look}>{children}</Text>;
+  const textStyle = useTextStyle([text.bodyMedium, styles.text, style], { children: longest });
+  return <Text style={textStyle}>{children}</Text>;
 }
 
 const styles = StyleSheet.create({
   header: { ...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: brandBlue },
-  outline: { borderRadius: 3, backgroundColor: argb(0x55ffffff) },
+  skeleton: { borderRadius: 3, backgroundColor: argb(0x55ffffff) },
   photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2 },
   name: { flex: 1, alignItems: 'center', paddingVertical: 8 },
   line: { width: 160, height: 20 },

@@ -17,8 +17,8 @@ export function PublicProfileWheel({
   title: string;
 }) {
   const { fetchCustomer, profile } = useBlocState(bloc).state ?? {};
-  const hasAnswer = fetchCustomer === EventState.success || fetchCustomer === EventState.failure;
-  if (!profile && hasAnswer) return null;
+  const hasLoaded = fetchCustomer === EventState.success || fetchCustomer === EventState.failure;
+  if (!profile && hasLoaded) return null;
   return (
     <>
       <StaticComponent>

@@ -29,8 +29,8 @@ const tap = async (name: string) => {
  * Reports a person in the same way as the menu of a post, where the person's profile isn't loaded. Strict mode runs
  * effects twice, which reveals duplicate requests.
  */
-async function reportSomebody(urlString: string, answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers);
+async function reportUser(urlString: string, responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses);
   const first = pageRoute('first', async () => () => null);
   await render(
     <StrictMode>
@@ -54,17 +54,17 @@ async function reportSomebody(urlString: string, answers: Record<string, Respons
 }
 
 test('sends a report only once, and lets the customer retry a failed unfollow after the sheet has closed', async () => {
-  const { answers, calls, received, reports, sent } = await reportSomebody('margaret-pell');
+  const { responses, calls, received, reports, sent } = await reportUser('margaret-pell');
   expect(sent()).toHaveLength(1);
   expect(received).toEqual([{ about: 'margaret-pell', by: 'emma-harding', reason: 'RUDE' }]);
-  answers[unfollow] = noResponse;
+  responses[unfollow] = noResponse;
   await tap('Unfollow');
   expect(screen.queryByText(/Thank you/)).toBeNull();
   await settle(11_000);
   expect(FollowedPeople.instance().toggleFor('margaret-pell').shown).toBe(true);
 
   // Let the back end respond again. Then retry the unfollow, as "Retry" in the error dialog does.
-  delete answers[unfollow];
+  delete responses[unfollow];
   const { request } = reports.at(-1) as AuthenticationEventNetworkError;
   await act(() => request.bloc!.emitEvent(request.event!));
   await settle();
@@ -73,18 +73,18 @@ test('sends a report only once, and lets the customer retry a failed unfollow af
 });
 
 test('sends no report, and closes the sheet, if the customer cancels the password prompt', async () => {
-  const { received } = await reportSomebody('margaret-pell', { [report]: { status: 401 } });
+  const { received } = await reportUser('margaret-pell', { [report]: { status: 401 } });
   expect(received).toEqual([]);
   expect(screen.queryByText('Report this user')).toBeNull();
 });
 
 test('lets the customer retry a failed report about a winemaker, who has no customer profile', async () => {
-  const { answers, received, reports, sent } = await reportSomebody('marisol-vega', {
+  const { responses, received, reports, sent } = await reportUser('marisol-vega', {
     [report]: { status: 500 },
   });
   expect(received).toEqual([]);
   expect(reports).toHaveLength(1);
-  delete answers[report];
+  delete responses[report];
   await tap('Something went wrong, tap to refresh.');
   expect(screen.getByText(/Thank you for your report/)).toBeTruthy();
   expect(sent()).toHaveLength(2);

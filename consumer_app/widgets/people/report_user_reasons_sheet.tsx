@@ -50,13 +50,13 @@ export function ReportUserReasonsSheet({
         new ChangeEvent((caller) => PeopleService.instance().report(urlString, reason, caller)),
       );
     send();
-    const reported = profileBloc ?? new PublicProfileBloc();
-    if (!profileBloc) reported.emitEvent(new PublicProfileEventFetch(urlString, true));
+    const reportedProfile = profileBloc ?? new PublicProfileBloc();
+    if (!profileBloc) reportedProfile.emitEvent(new PublicProfileEventFetch(urlString, true));
     switcher?.pushReplacement(() => (
       <ReportUserReportedSheet
         urlString={urlString}
         reportBloc={reportBloc}
-        profileBloc={reported}
+        profileBloc={reportedProfile}
         onRetry={send}
       />
     ));

@@ -55,7 +55,7 @@ export function ReportUserReportedSheet({
             profileBloc={profileBloc}
           />
         ) : (
-          <View style={styles.outline}>
+          <View style={styles.skeleton}>
             <ShimmerParagraph />
           </View>
         )}
@@ -113,6 +113,6 @@ function Thanks({ urlString, profileBloc }: { urlString: string; profileBloc: Pu
 
 const styles = StyleSheet.create({
   sheet: { backgroundColor: 'white' },
-  outline: { paddingBottom: 24 },
+  skeleton: { paddingBottom: 24 },
   buttons: { marginVertical: 24 },
 });

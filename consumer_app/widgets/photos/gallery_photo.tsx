@@ -34,7 +34,7 @@ export function GalleryPhoto({
   const [source] = useState(() => pictureSource(url));
   const [picture, setPicture] = useState<PictureSize>();
   const [hasFailed, setHasFailed] = useState(url === '');
-  const room = useMemo(
+  const bounds = useMemo(
     () => picture && new PhotoBounds(page, picture, minScale),
     [page, picture, minScale],
   );
@@ -49,7 +49,7 @@ export function GalleryPhoto({
     // Without an accessible element on the page, VoiceOver could not move to the next photo.
     <View accessible role="img" aria-label={label} style={styles.page}>
       <ExpandAnimation from={from} page={page}>
-        <ZoomArea {...area} page={page} room={room}>
+        <ZoomArea {...area} page={page} bounds={bounds}>
           <View style={page}>
             <NetworkPicture
               source={source}
@@ -75,24 +75,24 @@ function ExpandAnimation({
   page: Size;
   children: ReactNode;
 }) {
-  const isReduced = useReducedMotion();
-  const flies = from !== undefined && !isReduced;
-  const [progress] = useState(() => new Animated.Value(flies ? 0 : 1));
+  const isMotionReduced = useReducedMotion();
+  const isAnimated = from !== undefined && !isMotionReduced;
+  const [progress] = useState(() => new Animated.Value(isAnimated ? 0 : 1));
   useEffect(() => {
-    if (flies) animateTo(progress, 1, expandTime).start();
-  }, [flies, progress]);
-  const between = (start: number, end: number) =>
+    if (isAnimated) animateTo(progress, 1, expandTime).start();
+  }, [isAnimated, progress]);
+  const interpolate = (start: number, end: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
   const { height, width, x, y } = from ?? { x: 0, y: 0, ...page };
   return (
     <Animated.View
       style={[
-        styles.flight,
+        styles.expanding,
         {
           transform: [
-            { translateX: between(x + (width - page.width) / 2, 0) },
-            { translateY: between(y + (height - page.height) / 2, 0) },
-            { scale: between(width / page.width, 1) },
+            { translateX: interpolate(x + (width - page.width) / 2, 0) },
+            { translateY: interpolate(y + (height - page.height) / 2, 0) },
+            { scale: interpolate(width / page.width, 1) },
           ],
         },
       ]}
@@ -105,7 +105,7 @@ function ExpandAnimation({
 const styles = StyleSheet.create({
   // Prevents an enlarged photo from covering the next one.
   page: { flex: 1, overflow: 'hidden' },
-  flight: { flex: 1 },
+  expanding: { flex: 1 },
   failure: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 48 },
   text: { color: 'white', textAlign: 'center' },
 });

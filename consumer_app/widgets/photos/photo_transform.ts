@@ -21,45 +21,45 @@ export class PhotoBounds {
   /** The photo's size at scale 1. */
   private readonly photo: Size;
   /** The maximum scale: 10% more than the photo needs to cover the page. */
-  readonly largest: number;
+  readonly maxScale: number;
 
   constructor(
     private readonly page: Size,
     picture: Size,
-    readonly smallest: number,
+    readonly minScale: number,
   ) {
-    const fitting = Math.min(page.width / picture.width, page.height / picture.height);
-    this.photo = { width: picture.width * fitting, height: picture.height * fitting };
+    const fitScale = Math.min(page.width / picture.width, page.height / picture.height);
+    this.photo = { width: picture.width * fitScale, height: picture.height * fitScale };
     const { height, width } = this.photo;
-    this.largest = 1.1 * Math.max(page.width / width, page.height / height);
+    this.maxScale = 1.1 * Math.max(page.width / width, page.height / height);
   }
 
   /** Zooms around the given point. */
   zoom({ scale, x, y }: PhotoTransform, factor: number, point: Point): PhotoTransform {
-    const zoomed = Math.min(this.largest, Math.max(this.smallest, scale * factor));
-    const growth = zoomed / scale;
-    return this.keep({
-      scale: zoomed,
+    const newScale = Math.min(this.maxScale, Math.max(this.minScale, scale * factor));
+    const growth = newScale / scale;
+    return this.clamp({
+      scale: newScale,
       x: point.x - (point.x - x) * growth,
       y: point.y - (point.y - y) * growth,
     });
   }
 
   move({ scale, x, y }: PhotoTransform, by: Point): PhotoTransform {
-    return this.keep({ scale, x: x + by.x, y: y + by.y });
+    return this.clamp({ scale, x: x + by.x, y: y + by.y });
   }
 
   /** Prevents gaps between a large photo and the edges of the page. Centres a small photo. */
-  private keep({ scale, x, y }: PhotoTransform): PhotoTransform {
+  private clamp({ scale, x, y }: PhotoTransform): PhotoTransform {
     const { page, photo } = this;
-    const within = (offset: number, size: number, room: number) => {
-      const most = Math.max(0, (size * scale - room) / 2);
-      return Math.min(most, Math.max(-most, offset));
+    const clampOffset = (offset: number, photoSize: number, pageSize: number) => {
+      const maxOffset = Math.max(0, (photoSize * scale - pageSize) / 2);
+      return Math.min(maxOffset, Math.max(-maxOffset, offset));
     };
     return {
       scale,
-      x: within(x, photo.width, page.width),
-      y: within(y, photo.height, page.height),
+      x: clampOffset(x, photo.width, page.width),
+      y: clampOffset(y, photo.height, page.height),
     };
   }
 }

@@ -2,7 +2,7 @@ import type { Zoom } from './zoom_area';
 
 export interface DesktopControls {
   /** Shows the next photo (1) or the previous one (-1). */
-  turn: (by: 1 | -1) => void;
+  changePhoto: (by: 1 | -1) => void;
   zoom: Zoom;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { DesktopControls } from './use_desktop_controls';
 
-const keyFactor = 1.5;
+const keyZoomFactor = 1.5;
 const wheelSpeed = 0.002;
 
 /** Arrow keys show the next or previous photo. The plus and minus keys and the mouse wheel zoom. */
@@ -12,13 +12,13 @@ export function useDesktopControls(controls: DesktopControls): void {
   });
   useEffect(() => {
     const onKeyDown = (event: KeyboardEvent) => {
-      const { turn, zoom } = latest.current;
+      const { changePhoto, zoom } = latest.current;
       const actions: Record<string, (() => void) | undefined> = {
-        ArrowLeft: () => turn(-1),
-        ArrowRight: () => turn(1),
-        '+': () => zoom(keyFactor),
-        '=': () => zoom(keyFactor),
-        '-': () => zoom(1 / keyFactor),
+        ArrowLeft: () => changePhoto(-1),
+        ArrowRight: () => changePhoto(1),
+        '+': () => zoom(keyZoomFactor),
+        '=': () => zoom(keyZoomFactor),
+        '-': () => zoom(1 / keyZoomFactor),
       };
       const action = actions[event.key];
       if (!action || event.ctrlKey || event.metaKey || event.altKey) return;

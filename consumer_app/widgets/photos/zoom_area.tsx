@@ -11,7 +11,7 @@ export type Zoom = (factor: number, point?: Point) => void;
 export interface ZoomAreaProps {
   page: Size;
   /** Limits how far the photo can be moved and zoomed. `undefined` until the picture has loaded. */
-  room: PhotoBounds | undefined;
+  bounds: PhotoBounds | undefined;
   /** A ref to the function that zooms the photo. Call that function for keys and the mouse wheel. */
   zoom?: Ref<Zoom> | undefined;
   /**
@@ -23,15 +23,15 @@ export interface ZoomAreaProps {
 }
 
 /** Lets the customer zoom a photo and move the enlarged photo. */
-export function ZoomArea({ page, room, zoom, onZoomed, children }: ZoomAreaProps) {
+export function ZoomArea({ page, bounds, zoom, onZoomed, children }: ZoomAreaProps) {
   const [isZoomed, setIsZoomed] = useState(false);
   const gesture = useMemo(() => new ZoomGesture(page), [page]);
-  useEffect(() => gesture.enter(room), [gesture, room]);
-  const tell = useEffectEvent((value: boolean) => {
+  useEffect(() => gesture.setBounds(bounds), [gesture, bounds]);
+  const notifyZoomed = useEffectEvent((value: boolean) => {
     setIsZoomed(value);
     onZoomed(value);
   });
-  useEffect(() => gesture.listen((value) => tell(value)), [gesture]);
+  useEffect(() => gesture.listen((value) => notifyZoomed(value)), [gesture]);
   useImperativeHandle(zoom, () => gesture.zoom, [gesture]);
   const { responder, scale, x, y } = gesture;
   return (

@@ -19,9 +19,9 @@ export class ZoomGesture {
   readonly scale = new Animated.Value(1);
   readonly x = new Animated.Value(0);
   readonly y = new Animated.Value(0);
-  private room: PhotoBounds | undefined;
+  private bounds: PhotoBounds | undefined;
   private onZoomed: (isZoomed: boolean) => void = () => {};
-  private place = fittedPhoto;
+  private transform = fittedPhoto;
   private touches: Touches = [];
   private hasPinched = false;
   private lastTap = { time: 0, pageX: 0, pageY: 0 };
@@ -32,8 +32,8 @@ export class ZoomGesture {
    * Sets the limits for moving and zooming the photo. Pass `undefined` until the picture has loaded, to disable
    * zooming.
    */
-  enter(room: PhotoBounds | undefined): void {
-    this.room = room;
+  setBounds(bounds: PhotoBounds | undefined): void {
+    this.bounds = bounds;
   }
 
   /**
@@ -45,36 +45,36 @@ export class ZoomGesture {
   }
 
   /** True if the touches zoom or move the photo. Otherwise, one finger scrolls to the next photo. */
-  private needsFingers = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
-    touches.length > 1 || this.place.scale > 1;
+  private isPhotoGesture = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
+    touches.length > 1 || this.transform.scale > 1;
 
   // Captures touches only once they zoom or move the photo, and then stops the row of photos from scrolling. On
   // Android, the row can't be stopped after the capture.
   readonly responder = PanResponder.create({
-    onStartShouldSetPanResponderCapture: this.needsFingers,
-    onMoveShouldSetPanResponderCapture: this.needsFingers,
-    onShouldBlockNativeResponder: this.needsFingers,
-    onPanResponderTerminationRequest: (event) => !this.needsFingers(event),
+    onStartShouldSetPanResponderCapture: this.isPhotoGesture,
+    onMoveShouldSetPanResponderCapture: this.isPhotoGesture,
+    onShouldBlockNativeResponder: this.isPhotoGesture,
+    onPanResponderTerminationRequest: (event) => !this.isPhotoGesture(event),
     onPanResponderGrant: () => {
       this.touches = [];
       this.hasPinched = false;
     },
-    onPanResponderMove: ({ nativeEvent }) => this.follow([...nativeEvent.touches]),
-    onPanResponderRelease: () => this.onZoomed(this.place.scale > 1),
-    onPanResponderTerminate: () => this.onZoomed(this.place.scale > 1),
+    onPanResponderMove: ({ nativeEvent }) => this.handleMove([...nativeEvent.touches]),
+    onPanResponderRelease: () => this.onZoomed(this.transform.scale > 1),
+    onPanResponderTerminate: () => this.onZoomed(this.transform.scale > 1),
   });
 
   /** Zooms with an animation. Used for double taps, the keyboard and the mouse wheel. */
   readonly zoom = (factor: number, point: Point = { x: 0, y: 0 }): void => {
-    if (!this.room) return;
-    this.place = this.room.zoom(this.place, factor, point);
-    for (const part of ['scale', 'x', 'y'] as const) {
-      animateTo(this[part], this.place[part], zoomTime).start();
+    if (!this.bounds) return;
+    this.transform = this.bounds.zoom(this.transform, factor, point);
+    for (const property of ['scale', 'x', 'y'] as const) {
+      animateTo(this[property], this.transform[property], zoomTime).start();
     }
-    this.onZoomed(this.place.scale > 1);
+    this.onZoomed(this.transform.scale > 1);
   };
 
-  private follow(touches: Touches): void {
+  private handleMove(touches: Touches): void {
     const previous = this.touches;
     this.touches = touches;
     if (touches.length > 1 && !this.hasPinched) {
@@ -82,12 +82,13 @@ export class ZoomGesture {
       this.onZoomed(true);
     }
     // When a finger is added or lifted, the centre of the touches jumps, so don't move the photo then.
-    if (!this.room || touches.length !== previous.length) return;
-    const from = this.middleOf(previous);
-    const to = this.middleOf(touches);
-    const moved = this.room.move(this.place, { x: to.x - from.x, y: to.y - from.y });
-    this.place = this.room.zoom(moved, distanceOf(touches) / distanceOf(previous), to);
-    for (const part of ['scale', 'x', 'y'] as const) this[part].setValue(this.place[part]);
+    if (!this.bounds || touches.length !== previous.length) return;
+    const from = this.centreOf(previous);
+    const to = this.centreOf(touches);
+    const moved = this.bounds.move(this.transform, { x: to.x - from.x, y: to.y - from.y });
+    this.transform = this.bounds.zoom(moved, distanceOf(touches) / distanceOf(previous), to);
+    for (const property of ['scale', 'x', 'y'] as const)
+      this[property].setValue(this.transform[property]);
   }
 
   /** A double tap enlarges the photo, or shows all of it again. */
@@ -97,12 +98,13 @@ export class ZoomGesture {
     const distance = Math.hypot(pageX - previous.pageX, pageY - previous.pageY);
     if (!isWithinLast(doubleTapTime, previous.time) || distance > tapDistance) return;
     this.lastTap.time = 0;
-    const factor = this.place.scale > 1 ? 1 / this.place.scale : (this.room?.largest ?? 1);
-    this.zoom(factor, this.middleOf([{ pageX, pageY }]));
+    const factor =
+      this.transform.scale > 1 ? 1 / this.transform.scale : (this.bounds?.maxScale ?? 1);
+    this.zoom(factor, this.centreOf([{ pageX, pageY }]));
   };
 
   /** Returns the centre of the touches, relative to the centre of the page. The page fills the screen. */
-  private middleOf(touches: readonly { pageX: number; pageY: number }[]): Point {
+  private centreOf(touches: readonly { pageX: number; pageY: number }[]): Point {
     const mean = (values: number[]) => values.reduce((sum, each) => sum + each, 0) / values.length;
     return {
       x: mean(touches.map(({ pageX }) => pageX)) - this.page.width / 2,

@@ -75,7 +75,7 @@ test('shows the fallback picture immediately if there is no URL', async () => {
 });
 
 test('retries a picture when the connection may be back, but not if the picture does not exist', async () => {
-  const { answers } = scriptedBackEnd({ 'GET a': noResponse });
+  const { responses } = scriptedBackEnd({ 'GET a': noResponse });
   const [lost, missing] = ['https://pictures.test/lost.jpg', 'https://pictures.test/missing.jpg'];
   await render(
     <>
@@ -89,7 +89,7 @@ test('retries a picture when the connection may be back, but not if the picture 
   await fail();
   await act(request);
   expect(screen.queryByTestId(lost, hidden)).toBeNull();
-  answers['GET a'] = {};
+  responses['GET a'] = {};
   await act(request);
   await fail();
   await act(request);

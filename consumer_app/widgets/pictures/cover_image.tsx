@@ -10,7 +10,11 @@ import { useProvider } from '../../shared/provider_container';
 import { isWithinLast } from '../../shared/is_within_last';
 import { imageProviderProvider } from '../../top_level_providers';
 import { linearEasing, animateTo } from '../ui_library/motion/motion';
-import { usePictureVersion, useRetryWhenLost, useSignIn } from './picture_reloading';
+import {
+  usePictureVersion,
+  useRetryWhenLost,
+  useRetryAfterCustomerChange,
+} from './picture_reloading';
 import { LoadingGraphic, greyLoadingGraphic, loadingGraphic } from './loading_graphic';
 import { needsBox, resolveFit } from './picture_fit';
 import type { CoverFit } from './picture_fit';
@@ -31,7 +35,7 @@ export interface CoverImageProps {
 
 const fadeTime = 400;
 // A picture that loads within this many milliseconds was cached. Show it without a fade, which would only flicker.
-const atOnce = 60;
+const cachedLoadTime = 60;
 
 /**
  * Shows a picture from the network, with a placeholder while loading and a fallback after a failure. Use this for all
@@ -50,21 +54,21 @@ export function CoverImage(props: CoverImageProps) {
       {url === '' ? (
         <LoadingGraphic path={failedToLoadImage} />
       ) : (
-        <ArrivingPicture {...props} key={`${version} ${url}`} />
+        <FadeInPicture {...props} key={`${version} ${url}`} />
       )}
     </View>
   );
 }
 
-function ArrivingPicture({
+function FadeInPicture({
   url,
   greyPlaceholder = false,
   fit = 'cover',
   alignment = 'center',
   failedToLoadImage = loadingGraphic,
 }: CoverImageProps) {
-  const readSource = () => pictureSource(HttpService.instance().convertToSecureUrl(url));
-  const [source, setSource] = useState(readSource);
+  const createSource = () => pictureSource(HttpService.instance().convertToSecureUrl(url));
+  const [source, setSource] = useState(createSource);
   const [startTime] = useState(() => Date.now());
   const [phase, setPhase] = useState<'loading' | 'loaded' | 'refused' | 'lost'>(() =>
     isPictureCached(source) ? 'loaded' : 'loading',
@@ -78,25 +82,25 @@ function ArrivingPicture({
     setSource(next);
     setPhase('loading');
   };
-  useRetryWhenLost(phase === 'lost', () => load(readSource()));
-  useSignIn(hasFailed, () => {
-    const next = readSource();
+  useRetryWhenLost(phase === 'lost', () => load(createSource()));
+  useRetryAfterCustomerChange(hasFailed, () => {
+    const next = createSource();
     if (next.headers?.Authorization !== source.headers?.Authorization) load(next);
   });
 
   if (hasFailed) return <LoadingGraphic path={failedToLoadImage} />;
 
-  const show = (size: PictureSize) => {
+  const handleLoad = (size: PictureSize) => {
     if (needsBox(fit)) setPicture(size);
     if (phase === 'loaded') return;
-    if (!isWithinLast(atOnce, startTime)) {
+    if (!isWithinLast(cachedLoadTime, startTime)) {
       animateTo(opacity, 1, fadeTime, linearEasing).start(() => setPhase('loaded'));
     } else {
       opacity.setValue(1);
       setPhase('loaded');
     }
   };
-  const fail = (isRefused: boolean) => {
+  const handleError = (isRefused: boolean) => {
     console.log(`failed to load: ${source.uri}`);
     setPhase(isRefused ? 'refused' : 'lost');
   };
@@ -118,8 +122,8 @@ function ArrivingPicture({
           source={source}
           fit={resolveFit(fit, picture, box)}
           alignment={alignment}
-          onLoad={show}
-          onError={fail}
+          onLoad={handleLoad}
+          onError={handleError}
         />
       </Animated.View>
     </>

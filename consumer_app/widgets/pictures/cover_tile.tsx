@@ -29,7 +29,7 @@ export function CoverTile({
   pictureColor?: string;
   style?: StyleProp<ViewStyle>;
 }) {
-  const { touches, overlay } = useTapHighlight();
+  const { pressHandlers, overlay } = useTapHighlight();
   const layers = (
     <>
       <View style={styles.behind}>{behind}</View>
@@ -45,7 +45,7 @@ export function CoverTile({
   );
   if (!onTap) return <View style={[styles.tile, style]}>{layers}</View>;
   return (
-    <Pressable role="button" onPress={onTap} {...touches} style={[styles.tile, style]}>
+    <Pressable role="button" onPress={onTap} {...pressHandlers} style={[styles.tile, style]}>
       {layers}
       {overlay}
     </Pressable>
@@ -59,8 +59,8 @@ const Badge = ({ side, children }: { side: 'leading' | 'trailing'; children: Rea
 );
 
 // The distance of a badge from the side and the top of the cover, in percent of the space that the badge leaves free.
-const fromSide = '7.5%';
-const fromTop = '15%';
+const sideOffset = '7.5%';
+const topOffset = '15%';
 
 const styles = StyleSheet.create({
   tile: { width: '100%', height: '100%', borderRadius: 3, overflow: 'hidden' },
@@ -68,13 +68,13 @@ const styles = StyleSheet.create({
   // picture's rounded corners.
   behind: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 12 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
-  badge: { position: 'absolute', top: fromTop, pointerEvents: 'none' },
+  badge: { position: 'absolute', top: topOffset, pointerEvents: 'none' },
   leading: {
-    left: fromSide,
-    transform: [{ translateX: `-${fromSide}` }, { translateY: `-${fromTop}` }],
+    left: sideOffset,
+    transform: [{ translateX: `-${sideOffset}` }, { translateY: `-${topOffset}` }],
   },
   trailing: {
-    right: fromSide,
-    transform: [{ translateX: fromSide }, { translateY: `-${fromTop}` }],
+    right: sideOffset,
+    transform: [{ translateX: sideOffset }, { translateY: `-${topOffset}` }],
   },
 });

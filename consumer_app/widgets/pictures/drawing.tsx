@@ -12,7 +12,7 @@ export function Drawing({
   label?: string;
 }) {
   const width = (height * picture.width) / picture.height;
-  const meaning =
+  const accessibilityProps =
     label === undefined ? { 'aria-hidden': true } : { role: 'img' as const, 'aria-label': label };
-  return <Image source={picture.source} style={{ width, height }} {...meaning} />;
+  return <Image source={picture.source} style={{ width, height }} {...accessibilityProps} />;
 }

@@ -12,7 +12,7 @@ export const greyLoadingGraphic = 'images/loading_graphic_grey.png';
  * Background colours that continue the bundled pictures beyond their edges, so that the pictures fit tiles of any
  * shape.
  */
-const grounds: Partial<Record<PicturePath, string>> = {
+const backgroundColors: Partial<Record<PicturePath, string>> = {
   [loadingGraphic]: argb(0xfff5f5f5),
   [greyLoadingGraphic]: separatorGrey,
 };
@@ -20,13 +20,13 @@ const grounds: Partial<Record<PicturePath, string>> = {
 /** A bundled picture, shown while another picture loads or if it has failed. */
 export function LoadingGraphic({ path }: { path: PicturePath }) {
   const assets = useProvider(networkImageAssetBundleProvider) ?? pictures;
-  const ground = grounds[path];
+  const backgroundColor = backgroundColors[path];
   return (
     <Image
       testID={path}
       source={assets[path].source}
-      resizeMode={ground === undefined ? 'cover' : 'contain'}
-      style={[styles.picture, { backgroundColor: ground }]}
+      resizeMode={backgroundColor === undefined ? 'cover' : 'contain'}
+      style={[styles.picture, { backgroundColor }]}
     />
   );
 }

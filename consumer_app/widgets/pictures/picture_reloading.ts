@@ -26,33 +26,33 @@ export const usePictureVersion = (): number =>
   useSyncExternalStore(listeners.add, readVersion, readVersion);
 
 /**
- * If a picture has failed, calls `onSignIn` after the next sign-in, or after another change of the customer's data. The
- * cause may have been an expired access token.
+ * Retries a failed picture after the next sign-in, or after another change of the customer's data. The cause may have
+ * been an expired access token.
  */
-export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {
-  const tell = useEffectEvent(onSignIn);
+export function useRetryAfterCustomerChange(hasFailed: boolean, onRetry: () => void): void {
+  const retry = useEffectEvent(onRetry);
   useEffect(() => {
     if (!hasFailed) return;
     // Wait a frame before the retry: `followCustomer` notifies just before the new access token is set.
-    return AuthService.instance().followCustomer(() => afterFrame(() => tell()));
+    return AuthService.instance().followCustomer(() => afterFrame(() => retry()));
   }, [hasFailed]);
 }
 
 /**
- * Calls `onReturn` to retry a picture whose response was lost. Does so when any request succeeds again, or when the
- * customer returns to the page or the app.
+ * Retries a picture whose response was lost, when any request succeeds again, or when the customer returns to the page
+ * or the app.
  */
-export function useRetryWhenLost(isLost: boolean, onReturn: () => void): void {
-  const page = useContext(NavigationContext);
-  const tell = useEffectEvent(onReturn);
+export function useRetryWhenLost(isLost: boolean, onRetry: () => void): void {
+  const navigation = useContext(NavigationContext);
+  const retryLatest = useEffectEvent(onRetry);
   useEffect(() => {
     if (!isLost) return;
-    const retry = () => tell();
+    const retry = () => retryLatest();
     const stops = [
       HttpService.instance().connection.onReconnect(retry),
       appLifecycle.listen({ onResume: retry, onSuspend: () => {} }),
-      page?.addListener('focus', retry),
+      navigation?.addListener('focus', retry),
     ];
     return () => stops.forEach((stop) => stop?.());
-  }, [isLost, page]);
+  }, [isLost, navigation]);
 }

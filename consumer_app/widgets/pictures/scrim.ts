@@ -5,10 +5,10 @@ import { argb } from '../../shared/app_colors';
  * spaced, from the edge `side` to `end` percent of the picture's width or height.
  */
 export function scrim(side: 'left' | 'top', rgb: number, opacities: readonly number[], end = 100) {
-  const shades = opacities.map((opacity, index) => {
+  const colorStops = opacities.map((opacity, index) => {
     const colour = argb(Math.round(opacity * 0xff) * 0x1000000 + rgb);
     return `${colour} ${(index * end) / (opacities.length - 1)}%`;
   });
   const direction = side === 'left' ? 'to right' : 'to bottom';
-  return { backgroundImage: `linear-gradient(${direction}, ${shades.join(', ')})` };
+  return { backgroundImage: `linear-gradient(${direction}, ${colorStops.join(', ')})` };
 }

@@ -7,7 +7,7 @@ import { animateTo } from '../ui_library/motion/motion';
 export function useTapHighlight() {
   const [opacity] = useState(() => new Animated.Value(0));
   return {
-    touches: {
+    pressHandlers: {
       onPressIn: () => animateTo(opacity, 1, 150).start(),
       onPressOut: () => animateTo(opacity, 0, 250).start(),
     },

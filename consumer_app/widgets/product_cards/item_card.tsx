@@ -44,15 +44,15 @@ export function ItemCard({
   style,
 }: ItemCardProps) {
   const marginHorizontal = useHorizontalPagePadding();
-  const { touches, overlay } = useTapHighlight();
+  const { pressHandlers, overlay } = useTapHighlight();
   const isStacked = useHasLargeText();
-  const box = [
+  const boxStyle = [
     isStacked ? styles.stack : [styles.row, { gap: spacing }],
     padded && { marginHorizontal },
     style,
   ];
-  const coverBox = isStacked ? styles.wideCover : styles.half;
-  const right = (
+  const coverStyle = isStacked ? styles.wideCover : styles.half;
+  const sideContent = (
     <>
       <View style={!isStacked && styles.half}>
         <NarrowTextBounds {...(!isStacked && { share: 0.5, margins: spacing / 2 })}>
@@ -65,19 +65,25 @@ export function ItemCard({
 
   if (!onTap) {
     return (
-      <View style={box}>
-        <View style={coverBox}>{cover}</View>
-        {right}
+      <View style={boxStyle}>
+        <View style={coverStyle}>{cover}</View>
+        {sideContent}
       </View>
     );
   }
   const press = trackedTap({ eventName, eventProperties }, onTap);
   return (
-    <TouchOnlyPressable onPress={press} {...touches} style={box}>
-      <Pressable role="button" aria-label={label} onPress={press} {...touches} style={coverBox}>
+    <TouchOnlyPressable onPress={press} {...pressHandlers} style={boxStyle}>
+      <Pressable
+        role="button"
+        aria-label={label}
+        onPress={press}
+        {...pressHandlers}
+        style={coverStyle}
+      >
         {cover}
       </Pressable>
-      {right}
+      {sideContent}
       {showTapHighlight && overlay}
     </TouchOnlyPressable>
   );

@@ -32,7 +32,7 @@ export function ProductCard(props: ProductCardProps) {
   return (
     <View style={{ marginBottom: inList ? 24 : 0 }}>
       <ItemCard
-        cover={<Cover {...props} isWine={isWine} takesTaps={!tapAction && opensProduct} />}
+        cover={<Cover {...props} isWine={isWine} navigateOnTap={!tapAction && opensProduct} />}
         actions={<RightHalf {...props} />}
         onTap={tapAction}
         showTapHighlight={props.showTapHighlight ?? false}
@@ -53,8 +53,8 @@ function Cover({
   showStockIcon = false,
   showOutOfStock = false,
   isWine,
-  takesTaps,
-}: ProductCardProps & { isWine: boolean; takesTaps: boolean }) {
+  navigateOnTap,
+}: ProductCardProps & { isWine: boolean; navigateOnTap: boolean }) {
   const badge = showStockIcon ? stockBadge(product, { showOutOfStock }) : undefined;
   return (
     <ProductCover
@@ -67,7 +67,7 @@ function Cover({
       recommendationScore={product.recommendationScore}
       trailingBadge={badge}
       isWine={isWine}
-      navigateOnTap={takesTaps}
+      navigateOnTap={navigateOnTap}
       eventPath={path}
     />
   );

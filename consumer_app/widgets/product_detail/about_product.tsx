@@ -26,10 +26,10 @@ export function AboutProduct({
   const info = useAssetInfo(product.urlString ?? '', AssetType.product);
   useBlocState(bloc);
   useEffect(() => bloc.emitEvent(new ProductDetailEventFetchAllergyAdvice()), [bloc]);
-  const isWaiting = useSectionLoading(info.lines.isLoading || !bloc.hasAskedForAllergyAdvice);
+  const isLoading = useSectionLoading(info.lines.isLoading || !bloc.hasFetchedAllergyAdvice);
   return (
     <SectionExpansionTile title={title} initiallyExpanded padded>
-      {isWaiting ? (
+      {isLoading ? (
         <AssetInfoSkeleton />
       ) : (
         <>

@@ -33,14 +33,14 @@ function characteristicsOf(product: Product): Characteristic[] {
 export function Characteristics({ product }: { product: Product }) {
   const isTablet = useIsTablet();
   const hasLargeText = useHasLargeText();
-  const { width: room } = useTextBounds();
+  const { width: availableWidth } = useTextBounds();
   const { fontScale } = useWindowDimensions();
-  const all = characteristicsOf(product);
-  if (all.length === 0) return null;
+  const characteristics = characteristicsOf(product);
+  if (characteristics.length === 0) return null;
   if (hasLargeText) {
     return (
       <View style={styles.list}>
-        {all.map(({ icon, label }) => (
+        {characteristics.map(({ icon, label }) => (
           <View key={icon} style={styles.line}>
             <AppIcon name={icon} size={32} color={brandBlue} />
             <AppText style={styles.beside}>{label}</AppText>
@@ -50,16 +50,20 @@ export function Characteristics({ product }: { product: Product }) {
     );
   }
   const perRow = isTablet ? 6 : 3;
-  const width = Math.floor((room - (perRow - 1) * gap) / perRow);
-  const sizeOf = (labels: string[]) => labelSize(labels, { width, fontScale });
+  const width = Math.floor((availableWidth - (perRow - 1) * gap) / perRow);
+  const fontSizeFor = (labels: string[]) => labelSize(labels, { width, fontScale });
   // The font size of the label with the country and region, which can be long. The other labels have their own size, so
   // that they stay larger.
-  const ofCountry = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? label : [])));
-  const ofOthers = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? [] : label)));
+  const countryFontSize = fontSizeFor(
+    characteristics.flatMap(({ icon, label }) => (icon === 'country' ? label : [])),
+  );
+  const otherFontSize = fontSizeFor(
+    characteristics.flatMap(({ icon, label }) => (icon === 'country' ? [] : label)),
+  );
   return (
     <View style={styles.grid}>
-      {all.map(({ icon, label }) => {
-        const fontSize = icon === 'country' ? ofCountry : ofOthers;
+      {characteristics.map(({ icon, label }) => {
+        const fontSize = icon === 'country' ? countryFontSize : otherFontSize;
         return (
           <View key={icon} style={[styles.tile, { width }]}>
             <View style={styles.square}>

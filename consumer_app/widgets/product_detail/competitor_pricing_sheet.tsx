@@ -70,14 +70,14 @@ function CompetitorPriceTile({
   isOwn: boolean;
 }) {
   const isStacked = useHasLargeText();
-  const fit = { role: 'bodyMedium', maxLines: isStacked ? 4 : 2, minFontSize: 8 } as const;
+  const textProps = { role: 'bodyMedium', maxLines: isStacked ? 4 : 2, minFontSize: 8 } as const;
   return (
     <View style={styles.tile}>
       {isOwn && <View style={styles.ownMark} />}
       <View style={isStacked ? styles.stack : styles.columns}>
         <View style={!isStacked && styles.offer}>
-          <AutoSizeText {...fit}>{name}</AutoSizeText>
-          <AutoSizeText {...fit} style={isOwn ? styles.ownSeller : styles.seller}>
+          <AutoSizeText {...textProps}>{name}</AutoSizeText>
+          <AutoSizeText {...textProps} style={isOwn ? styles.ownSeller : styles.seller}>
             {seller.trim()}
           </AutoSizeText>
         </View>

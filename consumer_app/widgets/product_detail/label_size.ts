@@ -1,13 +1,13 @@
-const usual = 16;
-const smallest = 11;
-const lines = 3;
+const defaultFontSize = 16;
+const minFontSize = 11;
+const maxLines = 3;
 /** The average width of a letter, relative to the font size. */
-const letter = 0.55;
+const letterWidth = 0.55;
 /**
  * The average share of a line that is covered by text. The end of a line often stays empty, because lines only break
  * between words.
  */
-const filled = 0.8;
+const filledShare = 0.8;
 
 /**
  * Estimates the font size at which each label fits into three lines. Returns at least 11. Measuring the labels instead
@@ -17,9 +17,11 @@ export function labelSize(
   labels: readonly string[],
   { width, fontScale }: { width: number; fontScale: number },
 ): number {
-  const fitting = labels.map((label) => {
+  const fittingSizes = labels.map((label) => {
     const longestWord = Math.max(...label.split(/\s+/).map((word) => word.length));
-    return Math.min(width / longestWord, (lines * filled * width) / label.length) / letter;
+    return (
+      Math.min(width / longestWord, (maxLines * filledShare * width) / label.length) / letterWidth
+    );
   });
-  return Math.max(smallest, Math.floor(Math.min(usual * fontScale, ...fitting)));
+  return Math.max(minFontSize, Math.floor(Math.min(defaultFontSize * fontScale, ...fittingSizes)));
 }

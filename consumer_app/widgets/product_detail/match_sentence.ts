@@ -15,10 +15,10 @@ const opinions: Readonly<Record<number, string>> = { 2: texts.love, 1: texts.lik
  */
 export function matchSentence(product: Product, wineProfile: WineProfile | undefined): string {
   const { likeThisEnum, percentageMatch, recommendationScore, wineStyle } = product;
-  const styles = WineStyleService.instance();
-  const style = styles.styleFromParam(wineStyle);
+  const styleService = WineStyleService.instance();
+  const style = styleService.styleFromParam(wineStyle);
   if (!wineProfile || recommendationScore === undefined || likeThisEnum === LikeThis.Maybe) {
-    return fill(texts.itsA, { style: styles.displayName(style).toLowerCase() });
+    return fill(texts.itsA, { style: styleService.displayName(style).toLowerCase() });
   }
   const styleScore = wineProfile.averageScoreForStyle(style) ?? 0;
   const isExpected = recommendationScore >= goodMatch === styleScore >= 1;
@@ -26,6 +26,6 @@ export function matchSentence(product: Product, wineProfile: WineProfile | undef
     percentage: percentageMatch,
     conjunction: isExpected ? texts.because : texts.although,
     opinion: opinions[styleScore] ?? texts.dontLike,
-    styles: styles.displayNameLowercasePlural(style),
+    styles: styleService.displayNameLowercasePlural(style),
   });
 }

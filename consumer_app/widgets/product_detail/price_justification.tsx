@@ -15,8 +15,8 @@ import { PriceHistoryItem } from './price_history_item';
 import { PriceRow } from './price_row';
 
 const learnMore = () => {
-  const address = AuthService.instance().websiteUrl('help?activeItem=ordering8#ordering');
-  void NotificationService.instance().handleHttpLink(address);
+  const url = AuthService.instance().websiteUrl('help?activeItem=ordering8#ordering');
+  void NotificationService.instance().handleHttpLink(url);
 };
 
 /** The price history of a wine. */

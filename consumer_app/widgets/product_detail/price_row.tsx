@@ -13,7 +13,7 @@ import { PriceHistoryItem, haloSize } from './price_history_item';
 
 const barWidth = 50;
 const step = haloSize + barWidth;
-const edge = 24;
+const edgePadding = 24;
 
 /** Shows several prices in a row that scrolls. The current price is at the right end. */
 export function PriceRow({
@@ -24,31 +24,35 @@ export function PriceRow({
   product: Product;
 }) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
-  const isStill = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const window = useWindowDimensions();
   // Calculate the width instead of measuring it, so that the first frame already shows the current price.
-  const room = window.width - 2 * AppPadding.horizontalPagePadding(window, { tabletOnly: true });
-  const end = Math.max(0, periods.length * step - barWidth + 2 * edge - room);
-  const [start] = useState({ x: end, y: 0 });
-  const place = useRef(end);
-  useLayoutEffect(() => view.current?.scrollTo({ x: end, animated: false }), [end]);
-  const move = (distance: number) => {
-    const x = Math.max(0, Math.min(end, place.current + distance));
-    view.current?.scrollTo({ x, animated: !isStill });
+  const availableWidth =
+    window.width - 2 * AppPadding.horizontalPagePadding(window, { tabletOnly: true });
+  const maxOffset = Math.max(
+    0,
+    periods.length * step - barWidth + 2 * edgePadding - availableWidth,
+  );
+  const [initialOffset] = useState({ x: maxOffset, y: 0 });
+  const scrollOffset = useRef(maxOffset);
+  useLayoutEffect(() => view.current?.scrollTo({ x: maxOffset, animated: false }), [maxOffset]);
+  const scrollBy = (distance: number) => {
+    const x = Math.max(0, Math.min(maxOffset, scrollOffset.current + distance));
+    view.current?.scrollTo({ x, animated: !isMotionReduced });
   };
   return (
     <View style={styles.band}>
       <View style={styles.arrows}>
-        <Arrow icon="leftArrow" label={texts.earlier} onPress={() => move(-step)} />
-        <Arrow icon="rightArrow" label={texts.later} onPress={() => move(step)} />
+        <Arrow icon="leftArrow" label={texts.earlier} onPress={() => scrollBy(-step)} />
+        <Arrow icon="rightArrow" label={texts.later} onPress={() => scrollBy(step)} />
       </View>
       <ScrollView
         ref={view}
         horizontal
         showsHorizontalScrollIndicator={false}
-        contentOffset={start}
+        contentOffset={initialOffset}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => (place.current = nativeEvent.contentOffset.x)}
+        onScroll={({ nativeEvent }) => (scrollOffset.current = nativeEvent.contentOffset.x)}
         contentContainerStyle={styles.row}
       >
         {periods.map((period, index) => (
@@ -81,7 +85,7 @@ const styles = StyleSheet.create({
   arrows: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
   // The current price is the first child, so that screen readers and the Tab key start with it. `row-reverse` shows it
   // at the right end.
-  row: { flexDirection: 'row-reverse', paddingHorizontal: edge },
+  row: { flexDirection: 'row-reverse', paddingHorizontal: edgePadding },
   step: { flexDirection: 'row' },
   bar: {
     width: barWidth,

@@ -67,7 +67,7 @@ export function productSections(props: InteractionOptionsProps): ReactElement[] 
       {() => (
         <Reviews
           wallPostType={WallPostType.product}
-          productUrl={product.urlString ?? ''}
+          urlString={product.urlString ?? ''}
           name={product.name}
         />
       )}

@@ -14,10 +14,10 @@ import { Linkify } from '../linkify/linkify_text';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
-import { advicePlaces } from './advice_places';
+import { adviceLayout } from './advice_layout';
 import { AllergyAdvice } from './allergy_advice';
 
-const openOutside = (url: string) => void NotificationService.instance().handleExternalUrl(url);
+const openExternally = (url: string) => void NotificationService.instance().handleExternalUrl(url);
 
 /** Advice on ageing, serving, food and allergies, beside and below the picture of the bottle. */
 export function ServingAdvice({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) {
@@ -35,15 +35,15 @@ export function ServingAdvice({ product, bloc }: { product: Product; bloc: Produ
   // Products such as vouchers have no advice.
   if (!ageing && !serving && !food && !hasAllergyText) return null;
 
-  const places = advicePlaces({ ageing, serving, food, hasAllergyText, isTablet });
+  const layout = adviceLayout({ ageing, serving, food, hasAllergyText, isTablet });
   const parts = [
     { isBelow: false, view: <Advice key="ageing" title={texts.ageing} text={ageing} /> },
     {
-      isBelow: places.isServingBelow,
+      isBelow: layout.isServingBelow,
       view: <Advice key="serving" title={texts.serving} text={serving} />,
     },
     {
-      isBelow: places.isFoodBelow,
+      isBelow: layout.isFoodBelow,
       view: (
         <Advice key="food" title={texts.localFoodMatch} text={food}>
           <Linkify text={food} humanize={false} />
@@ -51,13 +51,13 @@ export function ServingAdvice({ product, bloc }: { product: Product; bloc: Produ
       ),
     },
     {
-      isBelow: places.isAllergyBelow,
+      isBelow: layout.isAllergyBelow,
       view: hasAllergyText ? (
         <Advice key="allergy" title={productPageTexts.allergyAdvice} text={allergyAdvice}>
           <Linkify
             text={FormatService.instance().formatHtml(allergyAdvice)}
             humanize={false}
-            onOpen={openOutside}
+            onOpen={openExternally}
           />
         </Advice>
       ) : (
@@ -65,17 +65,17 @@ export function ServingAdvice({ product, bloc }: { product: Product; bloc: Produ
       ),
     },
   ];
-  const viewsThat = (isBelow: boolean) =>
+  const adviceViews = (isBelow: boolean) =>
     parts.filter((part) => part.isBelow === isBelow).map(({ view }) => view);
   return (
     <View style={styles.panel}>
       <View style={hasLargeText ? styles.texts : styles.row}>
-        <View style={[styles.texts, !hasLargeText && styles.column]}>{viewsThat(false)}</View>
+        <View style={[styles.texts, !hasLargeText && styles.column]}>{adviceViews(false)}</View>
         <View style={[styles.bottle, !hasLargeText && styles.atEdge]}>
           <CoverImage url={ImageService.instance().productBottle(urlString)} fit="contain" />
         </View>
       </View>
-      {viewsThat(true)}
+      {adviceViews(true)}
     </View>
   );
 }

@@ -39,8 +39,8 @@ export const useWishlistConfirmation = (bloc: ProductDetailBloc): void =>
   useBlocEffect(
     bloc,
     ({ addedToWishlist }) => {
-      const changed = bloc.productDetailResponse.value?.product;
-      if (addedToWishlist && changed) confirm(changed);
+      const product = bloc.productDetailResponse.value?.product;
+      if (addedToWishlist && product) confirm(product);
     },
     { replay: false },
   );

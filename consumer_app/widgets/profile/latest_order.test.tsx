@@ -15,7 +15,7 @@ const orderOf = (productName: string) => ({
 });
 
 test('reloads the latest order when the customer returns to the page, but only if they have placed a new one', async () => {
-  const { answers, calls } = scriptedBackEnd({ [last]: orderOf('Garnacha') });
+  const { responses, calls } = scriptedBackEnd({ [last]: orderOf('Garnacha') });
   await render(
     <SafeAreaProvider>
       <AppNavigation first={pageRoute('profile', async () => LatestOrder)} />
@@ -26,16 +26,16 @@ test('reloads the latest order when the customer returns to the page, but only i
   expect(screen.getByText('Quantity 2')).toBeOnTheScreen();
   expect(screen.getByText('£9.50')).toBeOnTheScreen();
 
-  const leaveAndComeBack = async (meanwhile = () => {}) => {
+  const leaveAndComeBack = async (whileAway = () => {}) => {
     await act(() => void rootNavigator.push(somePage, {}));
     await settle();
-    meanwhile();
+    whileAway();
     await act(() => void rootNavigator.pop());
     await settle();
   };
   await leaveAndComeBack();
   expect(calls).toHaveLength(1);
-  answers[last] = orderOf('Pinotage');
+  responses[last] = orderOf('Pinotage');
   await leaveAndComeBack(() => RecentOrdersService.placedOrders++);
   expect(screen.getByText('Pinotage')).toBeOnTheScreen();
   expect(screen.queryByText('Garnacha')).toBeNull();

@@ -10,7 +10,7 @@ const myOrders = pageRoute('my_orders', async () => (await import('../order/my_o
  * Loads the latest order when the tab is first selected, and again when the customer returns after placing an order.
  */
 export function LatestOrder() {
-  const ordersSeen = useLatestOrderKey();
-  if (ordersSeen === undefined) return null;
-  return <ReplacementPage key={ordersSeen} route={myOrders} props={{}} />;
+  const orderKey = useLatestOrderKey();
+  if (orderKey === undefined) return null;
+  return <ReplacementPage key={orderKey} route={myOrders} props={{}} />;
 }

@@ -38,11 +38,11 @@ export function ProfileHeader({
   const isTablet = useIsTablet();
   const paddingHorizontal = useHorizontalPagePadding();
   const customer = useProvider(customerProvider);
-  const [[up, down]] = useState(() => [
-    Animated.multiply(motion.hidden, -1),
+  const [[headerOffset, contentOffset]] = useState(() => [
+    Animated.multiply(motion.animatedHiddenHeight, -1),
     // While the header slides up out of the screen, the name and photo move down half as far. This keeps them in the
     // middle of the part that is still visible.
-    Animated.multiply(motion.hidden, 0.5),
+    Animated.multiply(motion.animatedHiddenHeight, 0.5),
   ]);
   useEffect(() => {
     motion.setHeight(collapseDistance);
@@ -57,11 +57,11 @@ export function ProfileHeader({
           height: top + expandedHeight,
           paddingTop: top,
           backgroundColor: colors.primary,
-          transform: [{ translateY: up }],
+          transform: [{ translateY: headerOffset }],
         }}
       >
         <Animated.View
-          style={[styles.person, { paddingHorizontal, transform: [{ translateY: down }] }]}
+          style={[styles.person, { paddingHorizontal, transform: [{ translateY: contentOffset }] }]}
         >
           {customer?.urlString !== undefined && (
             <>

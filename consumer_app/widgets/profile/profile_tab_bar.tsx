@@ -45,7 +45,10 @@ export function ProfileTabBar({
               onPress={() => onSelect(index)}
               style={[styles.cell, index > 0 && styles.next]}
             >
-              <TabLabel room={cellWidth - 2 * labelPadding} isSelected={index === selected}>
+              <TabLabel
+                availableWidth={cellWidth - 2 * labelPadding}
+                isSelected={index === selected}
+              >
                 {label}
               </TabLabel>
             </PressableSurface>
@@ -64,11 +67,11 @@ export function ProfileTabBar({
 
 /** The label of a tab. All labels use the font size at which the longest one fits. */
 function TabLabel({
-  room,
+  availableWidth,
   isSelected,
   children,
 }: {
-  room: number;
+  availableWidth: number;
   isSelected: boolean;
   children: string;
 }) {
@@ -76,16 +79,16 @@ function TabLabel({
   const { textScale } = useTextBounds();
   const [width, setWidth] = useState(0);
   const { fontSize = 13 } = text.titleMedium;
-  const look = { ...text.titleMedium, fontFamily: fonts.montserratBold };
-  const share = width > 0 && room > 0 ? Math.min(1, room / width) : 1;
-  const fitting = Math.max(minLabelSize, Math.floor(fontSize * textScale * share));
-  const size = useGroupSize(Math.min(fontSize, fitting / textScale));
+  const selectedStyle = { ...text.titleMedium, fontFamily: fonts.montserratBold };
+  const share = width > 0 && availableWidth > 0 ? Math.min(1, availableWidth / width) : 1;
+  const fittingSize = Math.max(minLabelSize, Math.floor(fontSize * textScale * share));
+  const size = useGroupSize(Math.min(fontSize, fittingSize / textScale));
   return (
     <>
-      <WidthProbe text={children} style={look} onWidth={setWidth} />
+      <WidthProbe text={children} style={selectedStyle} onWidth={setWidth} />
       <Text
         numberOfLines={1}
-        style={[look, !isSelected && text.titleMedium, styles.label, { fontSize: size }]}
+        style={[selectedStyle, !isSelected && text.titleMedium, styles.label, { fontSize: size }]}
       >
         {children}
       </Text>

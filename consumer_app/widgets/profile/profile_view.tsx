@@ -22,7 +22,7 @@ import { ProfileTabBar } from './profile_tab_bar';
 import { MySubscriptionsTab } from '../subscriptions/list/my_subscriptions_tab';
 import { useProfileTabs } from './use_profile_tabs';
 
-const order = Object.values(ProfileTab);
+const tabOrder = Object.values(ProfileTab);
 const labels = profileTexts.tabs;
 
 /**
@@ -37,14 +37,22 @@ export function ProfileView() {
   const bloc = useProvider(profileBlocProvider);
   const [controller] = useState(() => {
     const { tab = ProfileTab.Community } = bloc.state.latest ?? {};
-    return new ShelfController(order.indexOf(tab));
+    return new ShelfController(tabOrder.indexOf(tab));
   });
   const [motion] = useState(() => new HeaderMotion());
   // `motion.show` expands the header whenever the tab changes.
-  const { hold, opened, select, selected } = useProfileTabs(controller, order.length, motion.show);
+  const { clearTarget, openedTabs, select, selected } = useProfileTabs(
+    controller,
+    tabOrder.length,
+    motion.show,
+  );
   const [tabs] = useState(() =>
     [CommunityTab, MyWinesTab, subscriptionsTab()].map((Tab, index) => (
-      <Tab key={order[index]} topPadding={collapseDistance} onScroll={motion.follow()} />
+      <Tab
+        key={tabOrder[index]}
+        topPadding={collapseDistance}
+        onScroll={motion.createScrollHandler()}
+      />
     )),
   );
   const restartTimer = usePageAnalytics({
@@ -54,15 +62,15 @@ export function ProfileView() {
     sharesTimer: true,
   });
 
-  const shown = useRef(selected);
-  const comeToFront = useEffectEvent(() => {
-    if (shown.current === selected) return;
-    shown.current = selected;
+  const timedTab = useRef(selected);
+  const restartTimerOnChange = useEffectEvent(() => {
+    if (timedTab.current === selected) return;
+    timedTab.current = selected;
     restartTimer();
   });
-  useEffect(() => comeToFront(), [selected]);
+  useEffect(() => restartTimerOnChange(), [selected]);
 
-  const change = (index: number) => {
+  const changeTab = (index: number) => {
     if (index !== selected) {
       HeapService.instance().track('change_profile_tab', {
         properties: () => ({ tab_name: labels[index] }),
@@ -70,7 +78,7 @@ export function ProfileView() {
     }
     select(index);
   };
-  useBlocEffect(bloc, ({ tab }) => tab && change(order.indexOf(tab)), { replay: true });
+  useBlocEffect(bloc, ({ tab }) => tab && changeTab(tabOrder.indexOf(tab)), { replay: true });
 
   const openSettings = async () => {
     await rootNavigator.push(accountRoutes.settings, {});
@@ -83,16 +91,16 @@ export function ProfileView() {
           controller={controller}
           labels={labels}
           selected={selected}
-          onSelect={change}
+          onSelect={changeTab}
         />
       </ProfileHeader>
       <Pager
         controller={controller}
-        count={order.length}
-        onTouchStart={hold}
+        count={tabOrder.length}
+        onTouchStart={clearTarget}
         renderPage={(index) => (
           <View {...inertProps(index !== selected)} style={styles.tab}>
-            {opened.includes(index) && tabs[index]}
+            {openedTabs.includes(index) && tabs[index]}
           </View>
         )}
       />

@@ -10,8 +10,8 @@ const maxCount = 99;
 
 /** The number of unread notifications. The badge scales up when it first appears. */
 export function UnreadBadge({ count }: { count: number }) {
-  const isReduced = useReducedMotion();
-  const [scale] = useState(() => new Animated.Value(isReduced ? 1 : 0));
+  const isMotionReduced = useReducedMotion();
+  const [scale] = useState(() => new Animated.Value(isMotionReduced ? 1 : 0));
   useEffect(() => animateTo(scale, 1, 1000).start(), [scale]);
   return (
     <Animated.View style={[styles.badge, { transform: [{ scale }] }]}>

@@ -64,8 +64,8 @@ export function Promo(props: PromoProps) {
       ]}
     >
       <Picture promo={promo} defaults={defaults} />
-      {scrimsOf(promo, window).map((shade) => (
-        <ScrimLayer key={shade.edge} {...shade} />
+      {scrimsOf(promo, window).map((scrim) => (
+        <ScrimLayer key={scrim.edge} {...scrim} />
       ))}
       <View
         style={[styles.content, { height: promo.containerHeight(window) }, padding ?? pagePadding]}
@@ -95,16 +95,16 @@ export function Promo(props: PromoProps) {
 
 function Picture({ promo, defaults }: Pick<PromoProps, 'promo' | 'defaults'>) {
   const window = useWindowDimensions();
-  const address = promo.getAttribute('imageUrl', window) ?? defaults?.imageUrl;
-  if (!address) return null;
-  const place = {
+  const url = promo.getAttribute('imageUrl', window) ?? defaults?.imageUrl;
+  if (!url) return null;
+  const position = {
     top: promo.getAttribute('imageTopPadding', window) ?? 0,
     left: promo.getAttribute('imageLeftPadding', window) ?? 0,
   };
   return (
-    <View style={[styles.picture, place]}>
+    <View style={[styles.picture, position]}>
       <CoverImage
-        url={address}
+        url={url}
         fit={promo.boxFit(window)}
         alignment={promo.getAttribute('imageAlignment', window) ?? 'center'}
       />
@@ -112,7 +112,7 @@ function Picture({ promo, defaults }: Pick<PromoProps, 'promo' | 'defaults'>) {
   );
 }
 
-const places = {
+const scrimPositions = {
   left: { inset: 0 },
   top: { top: 0, left: 0, right: 0, height: '50%' },
   bottom: { bottom: 0, left: 0, right: 0, height: '50%' },
@@ -123,8 +123,8 @@ const directions = { left: 'to right', top: 'to bottom', bottom: 'to top' };
 const ScrimLayer = ({ edge, colours, scale }: Scrim) => (
   <View
     style={[
-      styles.shade,
-      places[edge],
+      styles.scrim,
+      scrimPositions[edge],
       {
         backgroundImage: `linear-gradient(${directions[edge]}, ${colours.join(', ')})`,
         transformOrigin: edge,
@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, overflow: 'hidden' },
   rounded: { borderRadius: 3 },
   picture: { position: 'absolute', right: 0, bottom: 0 },
-  shade: { position: 'absolute', pointerEvents: 'none' },
+  scrim: { position: 'absolute', pointerEvents: 'none' },
   content: { flexGrow: 1, justifyContent: 'space-between', gap: 16 },
   title: { gap: 16, alignItems: 'flex-start' },
 });

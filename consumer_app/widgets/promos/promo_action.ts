@@ -2,7 +2,7 @@ import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { NotificationType } from '../../services/links/notification_type';
 import { selectTab } from '../../services/links/open_page';
 import { NotificationService } from '../../services/notification_service';
-import { readLink } from '../../shared/link';
+import { parseLink } from '../../shared/link';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 
 /** Opens the target of a promotion: a tab, a page of the app or a website. */
@@ -13,10 +13,10 @@ export function handleButtonAction(promo: WebPromoData, navigator: PageNavigator
     selectTab(contentUrl);
     return;
   }
-  if (!readLink(contentUrl)) return;
+  if (!parseLink(contentUrl)) return;
   const service = NotificationService.instance();
-  const isFollowed = () => service.handleAppLink(contentUrl, { navigator, isFromShop: true });
-  if (!forceBrowserOpen && isFollowed()) return;
+  const openInApp = () => service.handleAppLink(contentUrl, { navigator, isFromShop: true });
+  if (!forceBrowserOpen && openInApp()) return;
   const staysInApp = internalWebView || forceBrowserOpen === false;
   const { externalBrowser, internalBrowser } = NotificationType;
   void service.handleNotification(staysInApp ? internalBrowser : externalBrowser, contentUrl);

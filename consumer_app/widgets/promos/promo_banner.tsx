@@ -15,13 +15,13 @@ export const PromoBanner = ({ name }: { name: string }) => (
   </View>
 );
 
-const scrims = [0xbf000000, 0x80000000, 0x00000000].map(argb).join(', ');
+const scrimColors = [0xbf000000, 0x80000000, 0x00000000].map(argb).join(', ');
 
 const styles = StyleSheet.create({
   shade: {
     ...StyleSheet.absoluteFill,
     top: '50%',
-    backgroundImage: `linear-gradient(to top, ${scrims})`,
+    backgroundImage: `linear-gradient(to top, ${scrimColors})`,
     pointerEvents: 'none',
   },
 });

@@ -17,7 +17,8 @@ const black = 0xff000000;
 const withOpacity = (colour: number, opacity: number) =>
   argb((((Math.round(255 * opacity) & 0xff) << 24) | (colour & 0xffffff)) >>> 0);
 
-const fading = (colour: number) => [0.75, 0.5, 0].map((opacity) => withOpacity(colour, opacity));
+const defaultGradient = (colour: number) =>
+  [0.75, 0.5, 0].map((opacity) => withOpacity(colour, opacity));
 
 /** Returns the colours of a gradient. `undefined` unless the editors have set both its colour and its opacities. */
 const gradientOpacityColors = (
@@ -30,7 +31,7 @@ const gradientOpacityColors = (
 
 export function scrimsOf(promo: WebPromoData, screen: ScreenSize): Scrim[] {
   const { descriptionGradientColor, gradientColor, topGradientColor } = promo;
-  const chosen = (
+  const customGradient = (
     edge: 'left' | 'top' | 'bottom',
     colour: number | undefined,
   ): string[] | undefined =>
@@ -39,16 +40,21 @@ export function scrimsOf(promo: WebPromoData, screen: ScreenSize): Scrim[] {
   const scrims: Scrim[] = [];
   if (promo.shouldShowGradient) {
     const colour = gradientColor ?? white;
-    const colours = chosen('left', gradientColor) ?? [argb(colour), ...fading(colour)];
+    const colours = customGradient('left', gradientColor) ?? [
+      argb(colour),
+      ...defaultGradient(colour),
+    ];
     scrims.push({ edge: 'left', colours, scale: promo.gradientScale ?? 1 });
   }
   if (promo.shouldShowDescriptionGradient) {
     const colours =
-      chosen('bottom', descriptionGradientColor) ?? fading(descriptionGradientColor ?? black);
+      customGradient('bottom', descriptionGradientColor) ??
+      defaultGradient(descriptionGradientColor ?? black);
     scrims.push({ edge: 'bottom', colours, scale: promo.descriptionGradientScale ?? 1 });
   }
   if (promo.showTopGradient) {
-    const colours = chosen('top', topGradientColor) ?? fading(topGradientColor ?? white);
+    const colours =
+      customGradient('top', topGradientColor) ?? defaultGradient(topGradientColor ?? white);
     scrims.push({ edge: 'top', colours, scale: promo.topGradientScale ?? 1 });
   }
   return scrims;

@@ -23,7 +23,7 @@ export function FinishQuizButton({
   const { state } = useBlocState(bloc);
   const isBusy = isEnding || state?.fetchWineCellaroSettings === EventState.active;
   // The page after the sign-up quiz suggests a subscription. Wait until that subscription has loaded.
-  const canGoOn =
+  const canFinish =
     quizType !== QuizType.wineCellaroSignupSettings ||
     (state?.subscription && bloc.flatProfile?.suggestionFrom(state.subscription));
   const finish = () => {
@@ -36,7 +36,7 @@ export function FinishQuizButton({
         type={ButtonType.primary}
         eventName="wine_profile_quiz_complete"
         eventProperties={() => ({ quiz_type: quizType })}
-        disabled={!canGoOn}
+        disabled={!canFinish}
         isBusy={isBusy}
         onPressed={finish}
       >

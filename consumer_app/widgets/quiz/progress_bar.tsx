@@ -9,19 +9,19 @@ import { linearEasing, animateTo, useReducedMotion } from '../ui_library/motion/
 /** The progress of the taste quiz. */
 export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileBloc }) {
   const { state } = useBlocState(wineProfileBloc);
-  const isReduced = useReducedMotion();
-  const [share] = useState(() => new Animated.Value(0));
-  const reached = useRef(0);
+  const isMotionReduced = useReducedMotion();
+  const [progress] = useState(() => new Animated.Value(0));
+  const lastProgress = useRef(0);
   const [target, setTarget] = useState(0);
   if (state?.progress !== undefined && state.progress !== target) setTarget(state.progress);
 
   useEffect(() => {
     // Start where the last completed animation has ended. An interrupted animation doesn't count.
-    share.setValue(reached.current);
-    animateTo(share, target, isReduced ? 0 : 500, linearEasing).start(({ finished }) => {
-      if (finished) reached.current = target;
+    progress.setValue(lastProgress.current);
+    animateTo(progress, target, isMotionReduced ? 0 : 500, linearEasing).start(({ finished }) => {
+      if (finished) lastProgress.current = target;
     });
-  }, [share, target, isReduced]);
+  }, [progress, target, isMotionReduced]);
 
   return (
     <View
@@ -33,7 +33,7 @@ export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileB
       aria-valuenow={Math.round(target * 100)}
       style={styles.track}
     >
-      <Animated.View style={[styles.bar, { transform: [{ scaleX: share }] }]} />
+      <Animated.View style={[styles.bar, { transform: [{ scaleX: progress }] }]} />
     </View>
   );
 }

@@ -7,53 +7,56 @@ import { moveFocus } from '../sheet/move_focus';
 import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
 import { inertProps } from '../ui_library/inert_props';
 
-const turnTime = 500;
+const transitionTime = 500;
 const easing = Easing.bezier(0.25, 0.1, 0.25, 1);
 
 /**
- * Shows the question `front`. When `front` changes, the new question slides in and then gets the focus. Both questions
- * are disabled during the animation.
+ * Shows the current question. When it changes, the new question slides in and then gets the focus. Both questions are
+ * disabled during the animation.
  */
 export function QuestionPager({
-  front,
+  currentQuestion,
   minHeight,
-  onArrived,
+  onTransitionEnd,
   children,
 }: {
-  front: QuizQuestion;
+  currentQuestion: QuizQuestion;
   /** The height of the highest question, to prevent a layout shift between questions. */
   minHeight: number | undefined;
-  onArrived: () => void;
+  onTransitionEnd: () => void;
   children: (question: QuizQuestion, headingRef: Ref<TextInstance> | undefined) => ReactNode;
 }) {
   const { width } = useWindowDimensions();
-  const isReduced = useReducedMotion();
-  const [shown, setShown] = useState(front);
+  const isMotionReduced = useReducedMotion();
+  const [shown, setShown] = useState(currentQuestion);
   const heading = useRef<TextInstance>(null);
-  const isTurning = shown !== front;
-  const turn = useMemo(() => ({ to: front, progress: new Animated.Value(0) }), [front]);
+  const isInTransition = shown !== currentQuestion;
+  const transition = useMemo(
+    () => ({ to: currentQuestion, progress: new Animated.Value(0) }),
+    [currentQuestion],
+  );
 
-  const latest = useRef({ isReduced, onArrived });
+  const latest = useRef({ isMotionReduced, onTransitionEnd });
   useEffect(() => {
-    latest.current = { isReduced, onArrived };
+    latest.current = { isMotionReduced, onTransitionEnd };
   });
   useEffect(() => {
-    const { progress, to } = turn;
-    const time = latest.current.isReduced ? 0 : turnTime;
+    const { progress, to } = transition;
+    const time = latest.current.isMotionReduced ? 0 : transitionTime;
     const motion = animateTo(progress, 1, time, easing);
     motion.start(({ finished }) => finished && setShown(to));
     return () => motion.stop();
-  }, [turn]);
+  }, [transition]);
   useEffect(() => {
     moveFocus(heading.current);
-    latest.current.onArrived();
+    latest.current.onTransitionEnd();
   }, [shown]);
 
-  const direction = front.index < shown.index ? -1 : 1;
-  const sliding = (from: number, to: number) => ({
+  const direction = currentQuestion.index < shown.index ? -1 : 1;
+  const slideStyle = (from: number, to: number) => ({
     transform: [
       {
-        translateX: turn.progress.interpolate({
+        translateX: transition.progress.interpolate({
           inputRange: [0, 1],
           outputRange: [from * direction * width, to * direction * width],
         }),
@@ -61,12 +64,12 @@ export function QuestionPager({
     ],
   });
   return (
-    <View {...inertProps(isTurning)} style={[styles.window, { minHeight }]}>
-      <Animated.View key={front.key} style={isTurning && sliding(1, 0)}>
-        {children(front, heading)}
+    <View {...inertProps(isInTransition)} style={[styles.window, { minHeight }]}>
+      <Animated.View key={currentQuestion.key} style={isInTransition && slideStyle(1, 0)}>
+        {children(currentQuestion, heading)}
       </Animated.View>
-      {isTurning && (
-        <Animated.View key={shown.key} style={[styles.leaving, sliding(0, -1)]}>
+      {isInTransition && (
+        <Animated.View key={shown.key} style={[styles.leaving, slideStyle(0, -1)]}>
           {children(shown, undefined)}
         </Animated.View>
       )}

@@ -26,13 +26,13 @@ import { SplitBreakdown } from './split_breakdown';
 export function QuizResults({
   taste,
   wineProfile,
-  seeMatches,
+  nextStepButton,
   onRetake,
 }: {
   taste: FlatProfile;
   wineProfile: WineProfile | undefined;
   /** The button that opens the next page. */
-  seeMatches: ReactNode;
+  nextStepButton: ReactNode;
   onRetake: () => void;
 }) {
   const name = useProvider(customerProvider)?.firstName ?? '';
@@ -65,7 +65,7 @@ export function QuizResults({
           </AppText>
         </View>
         <AppText>{texts.justTellUs}</AppText>
-        {seeMatches}
+        {nextStepButton}
         <View style={styles.centred}>
           <TextLink text={texts.retake} style={styles.bold} onTap={retake} />
         </View>
@@ -78,10 +78,14 @@ export function QuizResults({
 /** Shows the customer's taste as a wine wheel. As large as the page allows, up to 80% of the wheel's full size. */
 function Wheel({ wineProfile }: { wineProfile: WineProfile | undefined }) {
   const { width } = useWindowDimensions();
-  const room = width - 2 * useHorizontalPagePadding();
+  const availableWidth = width - 2 * useHorizontalPagePadding();
   return (
     <View style={styles.centred}>
-      <WineWheel wineProfile={wineProfile} size={Math.min(0.8, room / wheelWidth)} showExamples />
+      <WineWheel
+        wineProfile={wineProfile}
+        size={Math.min(0.8, availableWidth / wheelWidth)}
+        showExamples
+      />
     </View>
   );
 }

@@ -13,11 +13,11 @@ export function useNextPage(
   { onEdited, onRetake }: { onEdited: () => void; onRetake: () => void },
 ): void {
   const navigator = useNavigator();
-  const goOn = async ({ flatProfile, subscription }: WineProfileState) => {
+  const openNextPage = async ({ flatProfile, subscription }: WineProfileState) => {
     if (quizType === QuizType.editProfile) onEdited();
     else if (quizType === QuizType.wineCellaroSignupSettings) {
-      const choice = subscription && flatProfile?.suggestionFrom(subscription);
-      if (choice) void navigator.push(signupRoutes.wineCellaroFirstCase, choice);
+      const suggestion = subscription && flatProfile?.suggestionFrom(subscription);
+      if (suggestion) void navigator.push(signupRoutes.wineCellaroFirstCase, suggestion);
     } else if (flatProfile) {
       const page = signupRoutes.wineCellaroQuizResults;
       if (await navigator.push(page, { taste: flatProfile })) onRetake();
@@ -28,7 +28,7 @@ export function useNextPage(
     (state) => {
       if (!state.nextPage) return;
       bloc.emitEvent(new WineProfileEventClearTempState());
-      void goOn(state);
+      void openNextPage(state);
     },
     { replay: false },
   );

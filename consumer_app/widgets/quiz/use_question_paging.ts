@@ -16,34 +16,34 @@ import { useRouteObserver } from '../navigation/page_context';
  * Returns the current question and the actions that change it. Ignores further actions until the next question has slid
  * in.
  */
-export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
+export function useQuestionPaging(bloc: WineProfileBloc, onTransition: () => void) {
   const { state } = useBlocState(bloc);
-  const path = state?.flatProfile?.quiz?.activeQuizQuestions ?? [];
-  const [front, setFront] = useState<QuizQuestion>();
-  if (!front && path.length > 0) setFront(path.at(-1));
+  const questions = state?.flatProfile?.quiz?.activeQuizQuestions ?? [];
+  const [currentQuestion, setCurrentQuestion] = useState<QuizQuestion>();
+  if (!currentQuestion && questions.length > 0) setCurrentQuestion(questions.at(-1));
   // The last question that has slid in completely. The buttons in the title bar and at the bottom of the page depend on
   // it: if they changed earlier, the second tap of a double tap could press a new button.
-  const [arrived, setArrived] = useState<QuizQuestion>();
-  const isTurning = useRef(false);
+  const [settledQuestion, setSettledQuestion] = useState<QuizQuestion>();
+  const isInTransition = useRef(false);
   /**
    * Set when the customer goes back to an earlier question. Emitted after the animation, this event removes the
    * questions that follow the earlier one.
    */
-  const afterTurn = useRef<WineProfileEvent>(undefined);
+  const eventAfterTransition = useRef<WineProfileEvent>(undefined);
 
-  const turnTo = (question: QuizQuestion | undefined) => {
+  const transitionTo = (question: QuizQuestion | undefined) => {
     // The same question stays visible, for example after the last answer. No animation follows, so accept actions again
     // immediately.
-    if (question === front) isTurning.current = false;
-    setFront(question);
-    onTurn();
+    if (question === currentQuestion) isInTransition.current = false;
+    setCurrentQuestion(question);
+    onTransition();
   };
   useBlocEffect(
     bloc,
     ({ flatProfile, nextQuestion }) => {
       if (!nextQuestion) return;
       bloc.emitEvent(new WineProfileEventClearTempState());
-      turnTo(flatProfile?.quiz?.currentQuestion);
+      transitionTo(flatProfile?.quiz?.currentQuestion);
     },
     { replay: false },
   );
@@ -51,33 +51,33 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
   // Ignore answers while the quiz is being sent: they would be lost.
   const isSending = state?.completeQuiz === EventState.active;
   const isEnding = useIsEnding(state?.completeQuiz);
-  const act = (action: () => void) => {
-    if (isTurning.current || isSending) return;
-    isTurning.current = true;
+  const runUnlessBusy = (action: () => void) => {
+    if (isInTransition.current || isSending) return;
+    isInTransition.current = true;
     action();
   };
   return {
-    front,
-    arrived,
+    currentQuestion,
+    settledQuestion,
     isEnding,
-    canGoBack: arrived !== undefined && path.indexOf(arrived) > 0 && !isEnding,
-    act,
+    canGoBack: settledQuestion !== undefined && questions.indexOf(settledQuestion) > 0 && !isEnding,
+    runUnlessBusy,
     goBack: () =>
-      act(() => {
-        afterTurn.current = new WineProfileEventPreviousQuestionTransitionFinished();
+      runUnlessBusy(() => {
+        eventAfterTransition.current = new WineProfileEventPreviousQuestionTransitionFinished();
         bloc.emitEvent(new WineProfileEventPreviousQuestionTransitionStarted());
-        turnTo(path.at(-2));
+        transitionTo(questions.at(-2));
       }),
     startAgain: () =>
-      act(() => {
-        afterTurn.current = new WineProfileEventFirstQuestion();
-        turnTo(path[0]);
+      runUnlessBusy(() => {
+        eventAfterTransition.current = new WineProfileEventFirstQuestion();
+        transitionTo(questions[0]);
       }),
-    onArrived: () => {
-      if (afterTurn.current) bloc.emitEvent(afterTurn.current);
-      afterTurn.current = undefined;
-      isTurning.current = false;
-      setArrived(front);
+    onTransitionEnd: () => {
+      if (eventAfterTransition.current) bloc.emitEvent(eventAfterTransition.current);
+      eventAfterTransition.current = undefined;
+      isInTransition.current = false;
+      setSettledQuestion(currentQuestion);
     },
   };
 }

@@ -12,7 +12,7 @@ import type { FlatProfile } from '../../model/wine_profile/flat_profile';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { suggestedSettingsTexts as texts } from '../../strings/uk/first_case_texts';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 import { fill, fillCount } from '../../shared/fill';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { WineCellaroSignupForm } from '../subscription_signup/wine_cellaro_signup_form';
@@ -61,7 +61,7 @@ export function WineCellaroSettingsQuizEnd({ bloc }: { bloc: WineProfileBloc }) 
         <View style={styles.suggestion}>
           <EmphasisedText role="displaySmall" color={brandBlue} style={styles.sentence}>
             {fill(texts.suggestion, {
-              bottles: fillCount(subscriptionTerms.bottles, quantity),
+              bottles: fillCount(sharedSubscriptionTexts.bottles, quantity),
               frequency: SubscriptionFrequency.getFrequencyText(frequency, { lowercase: true }),
               prices: pricePoint.formattedQuizPriceRange,
             })}

@@ -19,14 +19,14 @@ export async function openRating({
 }: RatingSheetProps): Promise<void> {
   const bloc = new RatingBloc();
   let isClosed = false;
-  const tell = () => {
+  const notifyComplete = () => {
     if (!isClosed || bloc.state.latest?.isBusy) return;
     onComplete?.(bloc.hasSentReview);
     if (bloc.hasSentReview) notifyReviewSent();
   };
   bloc.state.subscribe(() => {
     if (bloc.state.latest?.itemRejected) afterFrame(showInvalidProduct);
-    tell();
+    notifyComplete();
   });
 
   await showVariableModalBottomSheet((close) => {
@@ -38,5 +38,5 @@ export async function openRating({
     );
   });
   isClosed = true;
-  tell();
+  notifyComplete();
 }

@@ -35,7 +35,11 @@ export function RatePageConf({
   const { firstName = '' } = useProvider(customerProvider) ?? {};
   const isStacked = useHasLargeText();
   const { name, urlString = '' } = product;
-  const { text, link, needsContact, isMoneyBack } = outcomeOf(product, wouldBuyAgain, dislike);
+  const { text, link, showsContactDetails, isMoneyBack } = outcomeOf(
+    product,
+    wouldBuyAgain,
+    dislike,
+  );
   return (
     <SheetPage
       title={fill(texts.thanks, { firstName })}
@@ -64,7 +68,7 @@ export function RatePageConf({
               {text}
               {link && <InlineLink words={link.words} onPress={() => onFinish(link.productUrl)} />}
             </AppText>
-            {needsContact && (
+            {showsContactDetails && (
               <View style={styles.contact}>
                 <ContactDetails />
               </View>

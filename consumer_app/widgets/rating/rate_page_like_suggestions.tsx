@@ -25,21 +25,21 @@ import { SheetPage } from '../sheet/sheet_page';
 export function RatePageLikeSuggestions({
   bloc,
   product,
-  found: { alternativeProduct, likeSuggestions = [] },
+  ratingState: { alternativeProduct, likeSuggestions = [] },
   onSkip,
 }: {
   bloc: RatingBloc;
   product: Product;
-  found: RatingState;
+  ratingState: RatingState;
   onSkip: () => void;
 }) {
   const { winemakerName } = product;
   const { state } = useBlocState(bloc);
-  const [, refresh] = useReducer((count: number) => count + 1, 0);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
   const isBusy = state?.isPerformingSuggestions || state?.suggestionsCompleted || false;
   const selected = likeSuggestions.filter(({ isSelected }) => isSelected);
 
-  const toggle = (like: LikeSuggestion, isOnBox: boolean) => {
+  const toggle = (like: LikeSuggestion, isOnCheckbox: boolean) => {
     if (isBusy) return;
     const isSelected = (like.isSelected = !like.isSelected);
     const { suggestion } = like;
@@ -47,10 +47,10 @@ export function RatePageLikeSuggestions({
       properties: () => ({
         selected: String(isSelected),
         suggestion,
-        tap_method: isOnBox ? 'checkbox' : 'tile',
+        tap_method: isOnCheckbox ? 'checkbox' : 'tile',
       }),
     });
-    refresh();
+    rerender();
   };
   const perform = () => {
     if (isBusy) return;
@@ -104,7 +104,7 @@ export function RatePageLikeSuggestions({
             <CheckBoxRow
               label={each.suggestion}
               isChecked={each.isSelected}
-              onChanged={(_, isOnBox) => toggle(each, isOnBox)}
+              onChanged={(_, isOnCheckbox) => toggle(each, isOnCheckbox)}
             />
             <Separator spacingMultiplier={0} />
           </View>

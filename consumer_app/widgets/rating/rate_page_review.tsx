@@ -43,11 +43,11 @@ export function RatePageReview({
   // Stays true after the review was saved, so that it can't be sent again before the next step opens.
   const isSaving = (state?.isFetching ?? false) || bloc.storedReview !== undefined;
 
-  const scroll = useRef<ScrollViewInstance>(null);
-  const field = useRef({ y: 0, isInUse: false });
-  const showField = () => {
-    const { isInUse, y } = field.current;
-    if (isInUse) scroll.current?.scrollTo({ y, animated: false });
+  const scrollRef = useRef<ScrollViewInstance>(null);
+  const field = useRef({ y: 0, isFocused: false });
+  const scrollToField = () => {
+    const { isFocused, y } = field.current;
+    if (isFocused) scrollRef.current?.scrollTo({ y, animated: false });
   };
 
   const save = () => {
@@ -66,9 +66,9 @@ export function RatePageReview({
   return (
     <SheetPage
       title={fill(texts.review, { productName: name ?? productTypeString })}
-      scroll={scroll}
+      scrollRef={scrollRef}
       // The keyboard may have opened: keep the text field visible.
-      onLayout={showField}
+      onLayout={scrollToField}
       buttons={
         <ButtonPair
           buttons={[
@@ -123,10 +123,10 @@ export function RatePageReview({
           value={comment}
           onChangeText={(text) => change({ comment: text })}
           onFocus={() => {
-            field.current.isInUse = true;
-            showField();
+            field.current.isFocused = true;
+            scrollToField();
           }}
-          onBlur={() => void (field.current.isInUse = false)}
+          onBlur={() => void (field.current.isFocused = false)}
           autoCapitalize="sentences"
           aria-label={texts.tellUs}
           placeholder={texts.reviewHint}

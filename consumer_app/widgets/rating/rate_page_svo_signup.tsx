@@ -7,7 +7,7 @@ import type { Product } from '../../model/product/product';
 import {
   offerToReserve,
   quantitiesToReserve,
-  usualQuantity,
+  initialQuantity,
 } from '../../model/subscription/reservable';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
@@ -55,7 +55,7 @@ export function RatePageSvoSignup({
   );
 
   const eventProperties = () => ({ product: product.name, product_url: product.urlString });
-  const quantity = usualQuantity(product);
+  const quantity = initialQuantity(product);
   const decline = {
     type: ButtonType.secondary,
     color: brandBlue,
@@ -81,15 +81,15 @@ export function RatePageSvoSignup({
   }
   if (state?.hasNetworkFailure || state?.hasPostNetworkFailure) {
     const load = () => bloc.emitEvent(new SubscriptionEventGetSubscription(product));
-    const isUnclear = status === 'unclear';
+    const isOutcomeUnknown = status === 'unknown';
     return (
       <SheetPage
         title={texts.title}
         buttons={<CustomButton {...decline}>{texts.noThanks}</CustomButton>}
       >
         <ErrorText
-          message={isUnclear ? reservationSheetTexts.unclear : undefined}
-          onTap={isUnclear ? checkAgain : load}
+          message={isOutcomeUnknown ? reservationSheetTexts.outcomeUnknown : undefined}
+          onTap={isOutcomeUnknown ? checkAgain : load}
         />
       </SheetPage>
     );

@@ -52,11 +52,11 @@ export function RatingNavigator({
   close,
 }: RatingNavigatorProps) {
   const customer = useProvider(customerProvider);
-  const pages = useRef<Pick<Switcher, 'push'>>(null);
-  const inFront = useRef(RatingRoute.Review);
+  const switcher = useRef<Pick<Switcher, 'push'>>(null);
+  const currentRoute = useRef(RatingRoute.Review);
   const switchPage = (route: RatingRoute, page: ReactElement) => {
-    inFront.current = route;
-    pages.current?.push(() => page);
+    currentRoute.current = route;
+    switcher.current?.push(() => page);
   };
   const track = (eventName: string, more: EventProperties = {}) =>
     HeapService.instance().track(eventName, {
@@ -69,7 +69,7 @@ export function RatingNavigator({
     const eventPath = 'rate_dislike_load_alternate';
     void rootNavigator.push(productRoutes.product, { productUrl, eventPath });
   };
-  const thank = (isLiked: boolean, dislike?: DislikeRatingResponse) =>
+  const showThanks = (isLiked: boolean, dislike?: DislikeRatingResponse) =>
     switchPage(
       RatingRoute.Conf,
       <RatePageConf
@@ -81,18 +81,18 @@ export function RatingNavigator({
     );
   const offerNextVintages = () => {
     track('display_svo_rating_signup', { event_path: 'rate_page_review' });
-    const leaveOffer = (signedUp: boolean) => {
-      if (inFront.current !== RatingRoute.SvoSignup) return;
-      if (!signedUp) thank(true);
+    const openStepAfterOffer = (signedUp: boolean) => {
+      if (currentRoute.current !== RatingRoute.SvoSignup) return;
+      if (!signedUp) showThanks(true);
       else {
-        const page = <RatePageSvoSignupConf product={product} onDone={() => thank(true)} />;
+        const page = <RatePageSvoSignupConf product={product} onDone={() => showThanks(true)} />;
         switchPage(RatingRoute.SvoSignupConf, page);
       }
     };
-    const page = <RatePageSvoSignup product={product} onDone={leaveOffer} />;
+    const page = <RatePageSvoSignup product={product} onDone={openStepAfterOffer} />;
     switchPage(RatingRoute.SvoSignup, page);
   };
-  const leaveReview = (state: RatingState) => {
+  const openStepAfterReview = (state: RatingState) => {
     if (!bloc.storedReview?.wouldBuyAgain) {
       track('would_not_buy_again');
       bloc.emitEvent(new RatingEventFetchDislikeOptions(product));
@@ -102,15 +102,15 @@ export function RatingNavigator({
     }
     track('would_buy_again');
     if (canOfferNextVintages(product, customer)) offerNextVintages();
-    else if (state.suggestionsCompleted) thank(true);
+    else if (state.suggestionsCompleted) showThanks(true);
     else {
       switchPage(
         RatingRoute.LikeSuggestions,
         <RatePageLikeSuggestions
           bloc={bloc}
           product={product}
-          found={state}
-          onSkip={() => thank(true)}
+          ratingState={state}
+          onSkip={() => showThanks(true)}
         />,
       );
     }
@@ -120,13 +120,13 @@ export function RatingNavigator({
     bloc,
     (state) => {
       const { dislikeOptions, dislikeRatingResponse, ratingResponse, suggestionsCompleted } = state;
-      if (inFront.current === RatingRoute.Review) {
-        if (ratingResponse) leaveReview(state);
-      } else if (inFront.current === RatingRoute.LikeSuggestions) {
-        if (suggestionsCompleted) thank(true);
-      } else if (inFront.current === RatingRoute.DislikeOptions) {
+      if (currentRoute.current === RatingRoute.Review) {
+        if (ratingResponse) openStepAfterReview(state);
+      } else if (currentRoute.current === RatingRoute.LikeSuggestions) {
+        if (suggestionsCompleted) showThanks(true);
+      } else if (currentRoute.current === RatingRoute.DislikeOptions) {
         if (dislikeRatingResponse || dislikeOptions?.length === 0)
-          thank(false, dislikeRatingResponse);
+          showThanks(false, dislikeRatingResponse);
       }
     },
     { replay: false },
@@ -134,7 +134,7 @@ export function RatingNavigator({
 
   return (
     <HeightAdaptingAnimatedSwitcher
-      ref={pages}
+      ref={switcher}
       isForwardOnly
       builder={() => (
         <RatePageReview

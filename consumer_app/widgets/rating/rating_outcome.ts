@@ -8,15 +8,14 @@ interface Outcome {
   readonly text: string;
   /** A link to a suggested product, shown after the text. */
   readonly link?: { readonly words: string; readonly productUrl: string };
-  /** True if the customer has to contact customer support. */
-  readonly needsContact?: boolean;
+  readonly showsContactDetails?: boolean;
   readonly isMoneyBack?: boolean;
 }
 
 const outcomes = new Map<string | undefined, Outcome>([
   ['NON_WINE_DISLIKE', { text: texts.overallRating }],
   ['WOULD_BUY_AGAIN', { text: texts.overallRating }],
-  ['EXCEEDED_REFUND_ALLOWANCE', { text: texts.exceededRefundAllowance, needsContact: true }],
+  ['EXCEEDED_REFUND_ALLOWANCE', { text: texts.exceededRefundAllowance, showsContactDetails: true }],
   ['MULTIPLE_FAULTY', { text: texts.multipleFaulty }],
   ['REFUND_REQUESTED', { text: texts.refundRequested }],
   ['REFUNDED', { text: texts.refunded, isMoneyBack: true }],
@@ -24,7 +23,7 @@ const outcomes = new Map<string | undefined, Outcome>([
   ['NOT_CUSTOMER_WINE_STYLE', { text: texts.notCustomerWineStyle, isMoneyBack: true }],
 ]);
 
-const genericDislike: Outcome = { text: texts.genericDislike, needsContact: true };
+const genericDislike: Outcome = { text: texts.genericDislike, showsContactDetails: true };
 
 /**
  * Returns the text for the last step of the rating sheet. If the customer disliked the product, the text depends on the

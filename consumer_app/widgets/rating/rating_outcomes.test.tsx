@@ -31,17 +31,17 @@ const goBack = async () => {
 
 interface Circumstances {
   emailAddress?: string;
-  answers?: Record<string, ResponseOrHandler>;
+  responses?: Record<string, ResponseOrHandler>;
   /** The fault to simulate when the review is sent. */
   fault?: { fault: string; value?: number };
 }
 
 /** Signs a customer in to the local back end, and opens the rating sheet. */
-async function rater(
+async function startRating(
   sheet: RatingSheetProps,
-  { answers, emailAddress = 'emma.harding@example.com', fault }: Circumstances = {},
+  { responses, emailAddress = 'emma.harding@example.com', fault }: Circumstances = {},
 ) {
-  const shop = await localShop(answers, { emailAddress });
+  const shop = await localShop(responses, { emailAddress });
   const path = `wines/${sheet.productUrl}/review`;
   if (fault) await shop.control('fault', { method: 'POST', path, ...fault });
   await render(<AppNavigation first={somePage} />);
@@ -89,7 +89,7 @@ test.each<[string, string, Circumstances, RegExp[]]>([
     'whose maker and similar wine do not load',
     'wine-fine',
     {
-      answers: {
+      responses: {
         'GET winemaker/thibault-marescal': { status: 500 },
         'GET wines/lucien-vaudreval-la-bicyclette-gamay-2024': { status: 404 },
       },
@@ -99,7 +99,7 @@ test.each<[string, string, Circumstances, RegExp[]]>([
   [
     'whose maker loads slowly',
     'wine-fine',
-    { answers: { 'GET winemaker/thibault-marescal': () => new Promise(() => {}) } },
+    { responses: { 'GET winemaker/thibault-marescal': () => new Promise(() => {}) } },
     [buy, similar],
   ],
   [
@@ -111,7 +111,10 @@ test.each<[string, string, Circumstances, RegExp[]]>([
 ])(
   'suggests actions after a good rating of a wine %s',
   async (_what, productUrl, circumstances, suggestions) => {
-    const { customer, reports } = await rater({ productUrl, wouldBuyAgain: true }, circumstances);
+    const { customer, reports } = await startRating(
+      { productUrl, wouldBuyAgain: true },
+      circumstances,
+    );
     await save();
     await settle(4000);
     await settle();
@@ -128,23 +131,28 @@ test.each<[string, string, Circumstances, RegExp[]]>([
 
 const contact = 'Call us:';
 
-test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall?: boolean }]>([
+test.each<[string, string, RegExp, { refund?: number; reviews?: number; showsContact?: boolean }]>([
   ['wine-many-prices', 'OTHER', /^You liked .* but found it pricey. So here's a similar/, {}],
   ['wine-without-maker', 'OTHER', thanks, {}],
-  ['wine-one-left', 'OTHER', /^You've had a few faulty bottles now/, { isToCall: true }],
+  ['wine-one-left', 'OTHER', /^You've had a few faulty bottles now/, { showsContact: true }],
   ['wine-liked', 'OTHER', /^You ordered more than one bottle of this wine/, {}],
   ['wine-special-delivery', 'OTHER', /a member of our team will give you a call soon/, {}],
   ['wine-fine', 'FAULTY', /We've refunded £79.00 to your account/, { refund: 79 }],
   ['wine-magnum', 'OTHER', /We've refunded your account/, { refund: 36.99 }],
   ['wine-half-bottle', 'OTHER', /^Oops! .* make sure you are not charged for this wine/, {}],
   ['wine-competitors', 'OTHER', /^We'll make sure we don't send you this wine again/, {}],
-  ['wine-fine', 'OTHER', /a red cross next to this wine, and similar wines!/, { isToCall: true }],
-  ['wine-film', '', /^To make sure this doesn't happen again/, { isToCall: true, reviews: 2 }],
+  [
+    'wine-fine',
+    'OTHER',
+    /a red cross next to this wine, and similar wines!/,
+    { showsContact: true },
+  ],
+  ['wine-film', '', /^To make sure this doesn't happen again/, { showsContact: true, reviews: 2 }],
 ])(
   'explains what happens after the customer dislikes %s, with the reason "%s"',
   async (productUrl, reason, text, outcome) => {
-    const { refund = 0, reviews = 1, isToCall = false } = outcome;
-    const { customer, onComplete } = await rater({ productUrl, wouldBuyAgain: false });
+    const { refund = 0, reviews = 1, showsContact = false } = outcome;
+    const { customer, onComplete } = await startRating({ productUrl, wouldBuyAgain: false });
     const { accountBalance } = customer;
     AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
     await userEvent.type(screen.getByLabelText('Tell us about it'), 'Corked');
@@ -152,7 +160,7 @@ test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall
     if (reason)
       await press(reason === 'FAULTY' ? 'The bottle was faulty' : 'I just didn’t like it');
     expect(screen.getByText(text)).toBeOnTheScreen();
-    expect(screen.queryAllByText(contact)).toHaveLength(isToCall ? 1 : 0);
+    expect(screen.queryAllByText(contact)).toHaveLength(showsContact ? 1 : 0);
     expect(customer.accountBalance).toBeCloseTo(accountBalance + refund);
     expect(AccountBloc.instance().state.latest?.accountBalance).toBe(customer.accountBalance);
     const review = { rating: 1, comment: 'Corked' };
@@ -164,40 +172,40 @@ test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall
   },
 );
 
-test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
+test.each<[string, Circumstances['fault'], needsRetry: boolean]>([
   ['is refused at the first attempt', { fault: 'status', value: 500 }, true],
   ['is sent after the session has expired', { fault: 'status', value: 401 }, false],
   ['does not reach the back end at the first attempt', { fault: 'drop' }, true],
   ['is handled after the connection was lost', { fault: 'late', value: 8_000 }, false],
   ['gets no response', { fault: 'lost' }, false],
-])('saves a review exactly once if the request %s', async (_what, fault, isToRetry) => {
+])('saves a review exactly once if the request %s', async (_what, fault, needsRetry) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
-  const { customer, password, retry } = await rater(sheet, { fault });
-  password.signIn = async () => {};
+  const { customer, passwordPrompt, retry } = await startRating(sheet, { fault });
+  passwordPrompt.signIn = async () => {};
   await userEvent.type(screen.getByLabelText('Tell us about it'), 'Two hours in a decanter');
   await save();
   await settle(11_000);
-  if (isToRetry) await retry();
+  if (needsRetry) await retry();
   expect(screen.getByText('We suggest you...')).toBeOnTheScreen();
   expect(customer.reviews).toMatchObject([{ comment: 'Two hours in a decanter' }]);
 });
 
 test('sends an edited review after the response to the first version was lost', async () => {
-  const { answers, customer, ownResponse } = await rater({
+  const { responses, customer, ownResponse } = await startRating({
     productUrl: 'wine-fine',
     wouldBuyAgain: true,
   });
   const send = 'POST wines/wine-fine/review';
   const read = 'GET wines/wine-fine';
-  answers[send] = async (request) => {
+  responses[send] = async (request) => {
     await ownResponse(request);
-    answers[read] = noResponse;
+    responses[read] = noResponse;
     return noResponse();
   };
   await userEvent.type(screen.getByLabelText('Tell us about it'), 'Truffle');
   await save();
   await settle(11_000);
-  for (const call of [send, read]) delete answers[call];
+  for (const call of [send, read]) delete responses[call];
   await userEvent.type(screen.getByLabelText('Tell us about it'), ' and cassis');
   await save();
   await settle(3_000);
@@ -206,7 +214,7 @@ test('sends an edited review after the response to the first version was lost', 
 });
 
 test('sends one dislike if two reasons are tapped at the same time', async () => {
-  const { calls } = await rater({ productUrl: 'wine-fine' });
+  const { calls } = await startRating({ productUrl: 'wine-fine' });
   const bloc = new RatingBloc();
   const product = new Product({ urlString: 'wine-fine' });
   for (const reason of ['FAULTY', 'PRICE']) {
@@ -217,8 +225,8 @@ test('sends one dislike if two reasons are tapped at the same time', async () =>
 });
 
 test('shows an error if sending a dislike fails', async () => {
-  const answers = { 'POST wines/wine-fine/dislike': { status: 500, message: 'Not now' } };
-  const { reports } = await rater({ productUrl: 'wine-fine' }, { answers });
+  const responses = { 'POST wines/wine-fine/dislike': { status: 500, message: 'Not now' } };
+  const { reports } = await startRating({ productUrl: 'wine-fine' }, { responses });
   const product = new Product({ urlString: 'wine-fine' });
   new RatingBloc().emitEvent(new RatingEventDislike(product, 'FAULTY', []));
   await settle();
@@ -227,7 +235,7 @@ test('shows an error if sending a dislike fails', async () => {
 
 test('loses no text of a review if the rating sheet is closed before the review is saved', async () => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
-  const { customer, hold, onComplete, open, retry } = await rater(sheet, {
+  const { customer, holdResponses, onComplete, open, retry } = await startRating(sheet, {
     fault: { fault: 'drop' },
   });
   const comment = () => screen.getByLabelText('Tell us about it');
@@ -250,12 +258,12 @@ test('loses no text of a review if the rating sheet is closed before the review 
   await open();
   expect(comment()).toHaveProp('value', 'Truffle');
 
-  const arrive = hold('POST wines/wine-fine/review');
+  const release = holdResponses('POST wines/wine-fine/review');
   await userEvent.press(screen.getByRole('button', { name: 'Save my review' }));
   await goBack();
   await open();
   await userEvent.type(comment(), ' and cassis');
-  await act(() => void arrive(0));
+  await act(() => void release(0));
   await settle(3000);
   await goBack();
   await open();
@@ -263,7 +271,7 @@ test('loses no text of a review if the rating sheet is closed before the review 
 });
 
 test('saves the latest text of a review that was edited and resent while the first text was in flight', async () => {
-  const { customer, open } = await rater(
+  const { customer, open } = await startRating(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
     { fault: { fault: 'late', value: 8_000 } },
   );
@@ -280,12 +288,15 @@ test('saves the latest text of a review that was edited and resent while the fir
 });
 
 test('stops adding suggested wines to the basket when the customer signs out', async () => {
-  const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
+  const { calls, holdResponses } = await startRating({
+    productUrl: 'wine-fine',
+    wouldBuyAgain: true,
+  });
   await save();
-  const arrive = hold('POST cart/add');
+  const release = holdResponses('POST cart/add');
   await userEvent.press(screen.getByRole('button', { name: 'Do it' }));
   endLifetime('customer');
-  await act(() => void arrive(0));
+  await act(() => void release(0));
   await settle(3000);
   expect(calls.filter((call) => call.startsWith('POST cart/add'))).toHaveLength(1);
 });
@@ -295,42 +306,45 @@ test.each([
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
 ])(
   'lets the customer press the same button again after cancelling the password prompt: `wouldBuyAgain` is %s',
-  async (wouldBuyAgain, choice, answer) => {
+  async (wouldBuyAgain, choice, expectedText) => {
     const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
-    const { control, customer, password, session } = await rater(sheet);
+    const { control, customer, passwordPrompt, session } = await startRating(sheet);
     AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
     await save();
     await control('expire');
     await press(choice);
     expect(AccountBloc.instance().state.latest?.accountBalance).toBe(customer.accountBalance);
-    password.signIn = () => session.login('Vineyard7!');
+    passwordPrompt.signIn = () => session.login('Vineyard7!');
     await press(choice);
-    expect(screen.getByText(answer)).toBeOnTheScreen();
+    expect(screen.getByText(expectedText)).toBeOnTheScreen();
   },
 );
 
 test('tracks a tap on a button that already shows a spinner, but sends no second request', async () => {
-  const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
+  const { calls, holdResponses } = await startRating({
+    productUrl: 'wine-fine',
+    wouldBuyAgain: true,
+  });
   const track = jest.spyOn(HeapService.instance(), 'track');
-  const counted = (name: string) => track.mock.calls.filter(([each]) => each === name).length;
+  const timesTracked = (name: string) => track.mock.calls.filter(([each]) => each === name).length;
   for (const [button, request, eventName] of [
     ['Save my review', 'POST wines/wine-fine/review', 'submit_review'],
     ['Do it', 'POST cart/add?productId=20108&quantity=1', 'confirm_like_suggestions'],
   ] as const) {
-    const arrive = hold(request);
+    const release = holdResponses(request);
     await userEvent.press(screen.getByRole('button', { name: button }));
     await userEvent.press(screen.getByLabelText('Loading...'));
-    expect(counted(eventName)).toBe(2);
-    await act(() => void arrive(0));
+    expect(timesTracked(eventName)).toBe(2);
+    await act(() => void release(0));
     await settle(3000);
     expect(calls.filter((call) => call.startsWith(request))).toHaveLength(1);
   }
 });
 
 test('carries out the other suggestions, and shows a dialog, if the back end refuses to sell one of the wines', async () => {
-  const { customer } = await rater(
+  const { customer } = await startRating(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
-    { answers: { 'POST cart/add?productId=20108&quantity=1': { status: 299 } } },
+    { responses: { 'POST cart/add?productId=20108&quantity=1': { status: 299 } } },
   );
   await save();
   await press('Do it');

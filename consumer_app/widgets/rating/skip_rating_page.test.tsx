@@ -9,7 +9,7 @@ import { showSkipRatingSheet } from './rating_sheet';
 
 test('reloads the list of wines to rate after a skip, unless the back end has refused the skip', async () => {
   const call = 'DELETE customer/product/product-rating-delete?productId=7';
-  const { answers, calls } = scriptedBackEnd({ [call]: { status: 400 } });
+  const { responses, calls } = scriptedBackEnd({ [call]: { status: 400 } });
   await render(<AppNavigation first={somePage} />);
   const onChanged = jest.fn();
   const show = () => showSkipRatingSheet({ product: { id: 7, name: 'Rioja' }, onChanged });
@@ -24,10 +24,10 @@ test('reloads the list of wines to rate after a skip, unless the back end has re
   };
   await skip();
   expect(onChanged).not.toHaveBeenCalled();
-  answers[call] = noResponse;
+  responses[call] = noResponse;
   await skip();
   expect(onChanged).toHaveBeenCalledTimes(1);
-  answers[call] = {};
+  responses[call] = {};
   await skip();
   expect(onChanged).toHaveBeenCalledTimes(2);
   expect(screen.queryByText(/skip rating/)).toBeNull();
@@ -37,8 +37,8 @@ test('reloads the list of wines to rate after a skip, unless the back end has re
 test('offers "Retry" if skipping a rating fails after the sheet was closed', async () => {
   const call = 'DELETE customer/product/product-rating-delete?productId=7';
   let fail = () => {};
-  const answer = new Promise<void>((resolve) => (fail = resolve));
-  const { reports } = scriptedBackEnd({ [call]: () => answer.then(() => ({ status: 400 })) });
+  const response = new Promise<void>((resolve) => (fail = resolve));
+  const { reports } = scriptedBackEnd({ [call]: () => response.then(() => ({ status: 400 })) });
   await render(<AppNavigation first={somePage} />);
   await act(() => showSkipRatingSheet({ product: { id: 7 }, onChanged: () => {} }));
   await settle();

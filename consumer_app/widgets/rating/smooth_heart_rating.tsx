@@ -19,13 +19,13 @@ const keySteps: Record<string, number> = {
   End: maxHearts,
 };
 
-const within = (rating: number) => Math.min(maxHearts, Math.max(step, rating));
+const clamp = (rating: number) => Math.min(maxHearts, Math.max(step, rating));
 
 /**
  * Returns the rating for a touch. `x` is the distance from the left edge of the touch area. The lowest rating is half a
  * heart.
  */
-export const ratingAt = (x: number): number => within(x / slotWidth - 0.5);
+export const ratingAt = (x: number): number => clamp(x / slotWidth - 0.5);
 
 function heartAt(index: number, rating: number): IconName {
   if (index >= rating) return 'emptyHeart';
@@ -40,8 +40,8 @@ export function SmoothHeartRating({
   rating: number | undefined;
   onChanged: (rating: number) => void;
 }) {
-  const shown = Math.ceil(rating * 2) / 2;
-  const change = (by: number) => onChanged(within(shown + by));
+  const roundedRating = Math.ceil(rating * 2) / 2;
+  const change = (by: number) => onChanged(clamp(roundedRating + by));
   return (
     <SlideArea onSlide={(x) => onChanged(ratingAt(x))} style={styles.area}>
       <View
@@ -51,8 +51,8 @@ export function SmoothHeartRating({
         aria-label={texts.howMuch}
         aria-valuemin={0}
         aria-valuemax={maxHearts}
-        aria-valuenow={shown}
-        aria-valuetext={shown > 0 ? heartsInWords(shown) : texts.noHearts}
+        aria-valuenow={roundedRating}
+        aria-valuetext={roundedRating > 0 ? heartsInWords(roundedRating) : texts.noHearts}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
           change(nativeEvent.actionName === 'increment' ? step : -step)

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Listeners } from '../../shared/listeners';
 
-const followers = new Listeners<void>();
+const listeners = new Listeners<void>();
 
-export const notifyReviewSent = (): void => followers.notify();
+export const notifyReviewSent = (): void => listeners.notify();
 
 /** Calls `onSent` after the customer has sent a review, anywhere in the app. For lists that depend on ratings. */
 export function useOnReviewSent(onSent: () => void): void {
-  const hear = useEffectEvent(onSent);
-  useEffect(() => followers.add(() => hear()), []);
+  const notify = useEffectEvent(onSent);
+  useEffect(() => listeners.add(() => notify()), []);
 }

@@ -23,11 +23,11 @@ export function PickedWinesTitle({
   useBlocEffect(
     basketBloc,
     () => {
-      const missing = basketBloc.cart?.missingBottles;
-      if (missing === undefined) return;
-      const isNews = missing === 0 && wasIncomplete.current;
-      wasIncomplete.current = missing > 0;
-      if (isNews) onCaseFull();
+      const missingBottles = basketBloc.cart?.missingBottles;
+      if (missingBottles === undefined) return;
+      const hasJustFilled = missingBottles === 0 && wasIncomplete.current;
+      wasIncomplete.current = missingBottles > 0;
+      if (hasJustFilled) onCaseFull();
     },
     { replay: true },
   );

@@ -13,7 +13,7 @@ import { RecommendedWines } from './recommended_wines';
 afterEach(() => endLifetime('customer'));
 
 test('scrolls the recommended wines back to the first one after a refresh', async () => {
-  const { hold } = await localShop();
+  const { holdResponses } = await localShop();
   const bloc = new RecommendedBloc({ cacheResults: true });
   await render(
     <SafeAreaProvider>
@@ -28,7 +28,7 @@ test('scrolls the recommended wines back to the first one after a refresh', asyn
   await swipeRow(first()!, 6);
   expect(first()).toBeNull();
 
-  const release = hold('GET products/recommendations');
+  const release = holdResponses('GET products/recommendations');
   await act(async () => bloc.emitEvent(new RecommendedEventRefreshCache()));
   await settle();
   await act(async () => void release(0));

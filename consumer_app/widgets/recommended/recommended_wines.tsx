@@ -73,22 +73,22 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const { products } = bloc;
   const { hasFailed } = bloc.list;
   const load = () => bloc.emitEvent(new RecommendedEventFetch({ reset: false }));
-  const look = { itemType: WineItemType.Recommendation, coverHeight, forcePhoneLayout: true };
-  const tallest = {
+  const itemProps = { itemType: WineItemType.Recommendation, coverHeight, forcePhoneLayout: true };
+  const tallestProps = {
     ...placeholder({
-      ...look,
+      ...itemProps,
       showDescription: true,
       showPriceLabel: false,
       namePlaceholder: twoLines,
     }),
     description: twoLines,
   };
-  const stand = <WineItem {...tallest} />;
+  const tallestItem = <WineItem {...tallestProps} />;
 
   let content: ReactNode;
   if (!products && !hasFailed) {
     content = (
-      <FixedHeightShelf placeholder={stand}>
+      <FixedHeightShelf placeholder={tallestItem}>
         <View style={{ paddingHorizontal }}>
           <ShimmerShelf />
         </View>
@@ -101,14 +101,14 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
         key={row.key}
         controller={row.controller}
         displayType={DisplayType.three}
-        placeholder={stand}
+        placeholder={tallestItem}
         list={bloc.list}
         onLoad={load}
         items={products.map((product) => (
           <WineItem
             key={product.urlString}
             {...fromProduct(product, {
-              ...look,
+              ...itemProps,
               path: 'home_page_recommended_wines',
               confirmationType: ConfirmationType.snackBar,
               autoSizeText: false,

@@ -97,9 +97,9 @@ function useBackAction(action: () => void): void {
   useEffect(
     () =>
       systemBack.listen(() => {
-        const isInFront = navigation.isFocused();
-        if (isInFront) latest.current();
-        return isInFront;
+        const isFocused = navigation.isFocused();
+        if (isFocused) latest.current();
+        return isFocused;
       }),
     [navigation],
   );

@@ -23,10 +23,10 @@ export function RecommendedWinesNavigationControls({
   controller: ShelfController;
   list: ListSource<Product>;
 }) {
-  const pages = products.length + (hasMore ? 1 : 0);
-  const current = useCurrentPage(controller, pages);
+  const pageCount = products.length + (hasMore ? 1 : 0);
+  const current = useCurrentPage(controller, pageCount);
   /** True if the customer has scrolled past the last loaded wine: the next ones are loading, or have failed to load. */
-  const isBehindWines = current === products.length;
+  const isPastLastWine = current === products.length;
 
   const pickedPage = useRef(0);
   const finishPick = () => {
@@ -40,8 +40,8 @@ export function RecommendedWinesNavigationControls({
   if (!wine) return null;
   return (
     <PaddedElement
-      {...inertProps(isBehindWines)}
-      style={[styles.row, isBehindWines && styles.unseen]}
+      {...inertProps(isPastLastWine)}
+      style={[styles.row, isPastLastWine && styles.unseen]}
     >
       <View style={styles.half}>
         <CustomButton
@@ -50,7 +50,7 @@ export function RecommendedWinesNavigationControls({
           color={alertRed}
           eventName="skip_help_me_choose_product"
           accessibilityLabel={strings.skip}
-          disabled={current === pages - 1}
+          disabled={current === pageCount - 1}
           onPressed={() => controller.animateToPage(current + 1)}
         >
           <LargeLabel text={strings.skip} />

@@ -15,7 +15,7 @@ const press = async (name: string | RegExp) => {
 };
 
 /** Fills the basket with this number of bottles, and opens the sheet that helps to complete the case. */
-async function askForHelp(bottles: number) {
+async function openWinePicker(bottles: number) {
   const shop = await localShop();
   await shop.control('basket', { items: { 'wine-liked': bottles } });
   await render(
@@ -33,7 +33,7 @@ async function askForHelp(bottles: number) {
 afterEach(() => endLifetime('customer'));
 
 test('says that the case is full when the customer picks the last missing bottle, but not after further picks', async () => {
-  const { control } = await askForHelp(4);
+  const { control } = await openWinePicker(4);
   expect(screen.getByText('4 wines picked')).toBeOnTheScreen();
   await press('Pick');
   expect(screen.getByText('5 wines picked')).toBeOnTheScreen();
@@ -55,8 +55,8 @@ test('says that the case is full when the customer picks the last missing bottle
 });
 
 test('says that the case is full while the next wines are still loading', async () => {
-  const { hold } = await askForHelp(4);
-  hold('GET products/recommendations');
+  const { holdResponses } = await openWinePicker(4);
+  holdResponses('GET products/recommendations');
   await press('Pick');
   await swipeRow(screen.getByRole('button', { name: /Bicyclette Gamay/ }), 8);
   await press('Pick');
@@ -64,7 +64,7 @@ test('says that the case is full while the next wines are still loading', async 
 });
 
 test('changes the filters for recommended wines only on "Apply filters"', async () => {
-  const { requests } = await askForHelp(4);
+  const { requests } = await openWinePicker(4);
   const tick = async (name: string) => {
     await userEvent.press(screen.getByRole('checkbox', { name }));
     await wait();
@@ -88,27 +88,27 @@ test('changes the filters for recommended wines only on "Apply filters"', async 
 });
 
 test('shows why there are no wines to pick: none match the filters, or the request has failed', async () => {
-  const { answers } = await askForHelp(4);
+  const { responses } = await openWinePicker(4);
   const recommendations = 'GET products/recommendations';
-  answers[recommendations] = { data: { recommendations: [] } };
+  responses[recommendations] = { data: { recommendations: [] } };
   await press('Filter');
   await press('Cancel');
   expect(screen.getByText(/please adjust your filters/)).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Pick' })).toBeNull();
 
-  answers[recommendations] = { status: 500 };
+  responses[recommendations] = { status: 500 };
   await press('Filter');
   await press('Cancel');
-  delete answers[recommendations];
+  delete responses[recommendations];
   await press(/tap to refresh/);
   expect(screen.getByRole('button', { name: 'Pick' })).toBeOnTheScreen();
 });
 
 test('retries a failed request for the next wines only when the customer taps the retry button', async () => {
-  const { answers, requests } = await askForHelp(4);
+  const { responses, requests } = await openWinePicker(4);
   requests();
   const recommendations = 'GET products/recommendations';
-  answers[recommendations] = { status: 500 };
+  responses[recommendations] = { status: 500 };
   await swipeRow(screen.getByRole('button', { name: /Bicyclette Gamay/ }), 9);
   await wait();
   const retry = screen.getByRole('button', { name: /tap to refresh/ });
@@ -117,7 +117,7 @@ test('retries a failed request for the next wines only when the customer taps th
   expect(requests()).toHaveLength(1);
   expect(screen.queryByRole('button', { name: 'Pick' })).toBeNull();
 
-  delete answers[recommendations];
+  delete responses[recommendations];
   await userEvent.press(retry);
   await wait();
   expect(requests()).toHaveLength(1);

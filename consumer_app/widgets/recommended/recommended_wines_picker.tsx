@@ -22,7 +22,7 @@ import { RecommendedWinesReady } from './recommended_wines_ready';
 import { WinesToPick } from './wines_to_pick';
 
 const tabletHeight = 335;
-const phoneShare = 0.5625;
+const phoneHeightShare = 0.5625;
 
 export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
   const basketBloc = useProvider(basketBlocProvider);
@@ -30,7 +30,7 @@ export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
   const frame = useSheetFrame();
   const window = useWindowDimensions();
   const isTablet = useIsTablet();
-  const [height, setHeight] = useState(isTablet ? tabletHeight : phoneShare * window.height);
+  const [height, setHeight] = useState(isTablet ? tabletHeight : phoneHeightShare * window.height);
   const { state } = useBlocState(bloc);
   const { products = [], selectedCategory, selectedStyle } = bloc;
   const fetch = (reset: boolean) => bloc.emitEvent(new RecommendedEventFetch({ reset }));

@@ -32,14 +32,14 @@ export function RecommendedWinesReady({
     return <FetchingIndicator height={400} />;
   }
   // The line breaks in the texts only suit the normal text size.
-  const flowing = (text: string) => (hasLargeText ? text.replace(/ \n /g, ' ') : text);
+  const reflow = (text: string) => (hasLargeText ? text.replace(/ \n /g, ' ') : text);
   const totalNumberOfBottles = String(cart.totalNumberOfBottles ?? 0);
   return (
     <View style={styles.page}>
       <AppText role="displaySmall" isHeading style={styles.text}>
-        {flowing(fill(texts.ready, { totalNumberOfBottles }))}
+        {reflow(fill(texts.ready, { totalNumberOfBottles }))}
       </AppText>
-      <AppText style={styles.text}>{flowing(texts.readyQuestion)}</AppText>
+      <AppText style={styles.text}>{reflow(texts.readyQuestion)}</AppText>
       <CustomButton
         type={ButtonType.secondary}
         color={brandBlue}

@@ -20,7 +20,7 @@ export function WinesToPick({
 }) {
   const [controller] = useState(() => new ShelfController());
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
-  const look = {
+  const itemProps = {
     itemType: WineItemType.Pick,
     coverHeight,
     showDescription: false,
@@ -36,7 +36,7 @@ export function WinesToPick({
           <WineItem
             key={product.urlString}
             {...fromProduct(product, {
-              ...look,
+              ...itemProps,
               path: 'help_me_choose_picker',
               showPriceLabel: true,
               // Don't measure the texts, which would slow down swipes.
@@ -45,7 +45,9 @@ export function WinesToPick({
           />
         ))}
         placeholder={
-          <WineItem {...placeholder({ ...look, showPriceLabel: true, namePlaceholder: '…\n…' })} />
+          <WineItem
+            {...placeholder({ ...itemProps, showPriceLabel: true, namePlaceholder: '…\n…' })}
+          />
         }
       />
       <RecommendedWinesNavigationControls controller={controller} list={list} />

@@ -13,7 +13,7 @@ import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_butto
 export function useQuantityChoice(product: Product) {
   const quantities = quantitiesToReserve(product);
   const [quantity = 0, setQuantity] = useState(quantities[0]);
-  const isForThem = isForCustomer(product, useProvider(customerProvider));
+  const canReserve = isForCustomer(product, useProvider(customerProvider));
   const choose = (chosen: number | undefined) => {
     if (chosen === undefined) return;
     const properties = () => ({ quantity: String(chosen) });
@@ -28,7 +28,7 @@ export function useQuantityChoice(product: Product) {
       )}
       value={quantity}
       onChanged={choose}
-      disabled={!isForThem}
+      disabled={!canReserve}
     />
   );
   return { quantity, field };

@@ -56,11 +56,11 @@ const press = async (name: string) => {
   await settle();
 };
 
-interface Place {
+interface EntryPoint {
   open: (visitor: Visitor) => void;
   /** The button that opens the offer to reserve. */
-  ask: string;
-  confirm: string;
+  openButton: string;
+  confirmButton: string;
   thanks: RegExp;
   /** The number of "Reserve" buttons on the page after a failed reservation. */
   buttons?: number;
@@ -69,15 +69,15 @@ interface Place {
 }
 
 const sheet = {
-  ask: 'Reserve',
-  confirm: 'Sounds great',
+  openButton: 'Reserve',
+  confirmButton: 'Sounds great',
   thanks: /^Smart move Emma\. Here's what happens next\.\.\.$/,
   buttons: 1,
 };
 const failure = /^Sorry, we were unable|^Something went wrong/;
 const reserved = /^You've already put your name down to receive 6 bottles of /;
 
-const places: Record<string, Place> = {
+const entryPoints: Record<string, EntryPoint> = {
   card: {
     ...sheet,
     open({ product }) {
@@ -103,73 +103,76 @@ const places: Record<string, Place> = {
   },
   rating: {
     open: () => showRatingSheet({ productUrl, wouldBuyAgain: true }),
-    ask: 'Save my review',
-    confirm: 'Count me in',
+    openButton: 'Save my review',
+    confirmButton: 'Count me in',
     thanks: /^Smart move Emma\. Here's what happens next…$/,
   },
 };
 
-const outcomes: Record<string, [number[], (visitor: Visitor, place: Place) => Promise<void>]> = {
-  'is made': [[6], (_, { confirm }) => press(confirm)],
-  'is pressed twice': [
+const outcomes: Record<
+  string,
+  [number[], (visitor: Visitor, entryPoint: EntryPoint) => Promise<void>]
+> = {
+  succeeds: [[6], (_, { confirmButton }) => press(confirmButton)],
+  'is confirmed by a double tap': [
     [6],
-    async (_, { confirm }) => {
-      const button = screen.getByRole('button', { name: confirm });
+    async (_, { confirmButton }) => {
+      const button = screen.getByRole('button', { name: confirmButton });
       await act(() => {
         for (let tap = 0; tap < 2; tap++) button.props.onClick({ persist() {}, nativeEvent: {} });
       });
       await settle();
     },
   ],
-  'loses its answer': [
+  'succeeds, but the response is lost': [
     [6],
-    async ({ fault }, { confirm }) => {
+    async ({ fault }, { confirmButton }) => {
       await fault({ fault: 'lost' });
-      await press(confirm);
+      await press(confirmButton);
     },
   ],
   'is refused': [
     [],
-    async ({ fault }, { confirm }) => {
+    async ({ fault }, { confirmButton }) => {
       await fault({ fault: 'status', value: 500, message: 'No' });
-      await press(confirm);
+      await press(confirmButton);
     },
   ],
-  'never arrives': [
+  'never reaches the back end': [
     [],
-    async ({ fault }, { confirm }) => {
+    async ({ fault }, { confirmButton }) => {
       await fault({ fault: 'drop' });
-      await press(confirm);
+      await press(confirmButton);
       expect(screen.getByText(/^The connection was interrupted/)).toBeOnTheScreen();
       await settle(92_000);
     },
   ],
 };
 
-const table = Object.keys(places).flatMap((place) =>
-  Object.keys(outcomes).map((outcome) => [place, outcome] as const),
+const table = Object.entries(entryPoints).flatMap(([where, entryPoint]) =>
+  Object.entries(outcomes).map(([what, outcome]) => [where, what, entryPoint, outcome] as const),
 );
 
 test.each(table)(
   'shows the result of a reservation from a %s if the reservation %s',
-  async (where, what) => {
-    const place = places[where]!;
-    const [expected, happen] = outcomes[what]!;
+  async (_where, _what, entryPoint, [expected, reserve]) => {
     const shop = await visitor();
-    await act(() => place.open(shop));
+    await act(() => entryPoint.open(shop));
     await settle();
-    await press(place.ask);
-    await happen(shop, place);
-    const isMade = expected.length > 0;
+    await press(entryPoint.openButton);
+    await reserve(shop, entryPoint);
+    const isReserved = expected.length > 0;
     expect(shop.bottles()).toEqual(expected);
-    expect(screen.getByText(isMade ? place.thanks : failure)).toBeOnTheScreen();
+    expect(screen.getByText(isReserved ? entryPoint.thanks : failure)).toBeOnTheScreen();
     const { subscriptionsResponse } = SubscriptionBloc.instance();
     const inProfile = subscriptionsResponse?.customerSubscriptionList ?? [];
-    expect(inProfile).toHaveLength(isMade ? shop.customer.subscriptions.length : 0);
+    expect(inProfile).toHaveLength(isReserved ? shop.customer.subscriptions.length : 0);
 
     await act(() => void rootNavigator.pop());
     await settle();
-    const { buttons = 0, notes = 0 } = isMade ? { notes: place.notes } : { buttons: place.buttons };
+    const { buttons = 0, notes = 0 } = isReserved
+      ? { notes: entryPoint.notes }
+      : { buttons: entryPoint.buttons };
     expect(screen.queryAllByRole('button', { name: 'Reserve' })).toHaveLength(buttons);
     expect(screen.queryAllByText(reserved)).toHaveLength(notes);
   },
@@ -177,13 +180,13 @@ test.each(table)(
 
 test('asks a customer without a payment card to add one first', async () => {
   const shop = await visitor('margaret.pell@example.com');
-  await act(() => places.card!.open(shop));
+  await act(() => entryPoints.card!.open(shop));
   await settle(2000);
   await press('Reserve');
   expect(paymentView.opened.at(-1)).toMatch(/adyen\/addCard/);
   shop.customer.cards.push({ ...shop.shop.shop.customers[0]!.cards[0]! });
   shop.customer.defaults.card = shop.customer.cards[0]!.id;
-  await act(() => void paymentView.lead('https://shop.example/tavircardadd/cardAdded'));
+  await act(() => void paymentView.navigate('https://shop.example/tavircardadd/cardAdded'));
   await settle(2000);
   await press('Sounds great');
   expect(shop.bottles()).toEqual([6]);
@@ -192,7 +195,7 @@ test('asks a customer without a payment card to add one first', async () => {
 test('reserves a wine in the USA only after the customer has agreed to the terms', async () => {
   const shop = await visitor();
   RegionService.create(() => ({ ...productionConfig, region: AppRegion.usa }));
-  await act(() => places.card!.open(shop));
+  await act(() => entryPoints.card!.open(shop));
   await settle();
   await press('Reserve');
   await press('Sounds great');
@@ -204,8 +207,8 @@ test('reserves a wine in the USA only after the customer has agreed to the terms
 
 test('shows a wine as reserved on all pages, even if the sheet was closed while the reservation was in flight', async () => {
   const shop = await visitor();
-  const release = shop.hold('POST customer/subscriptions');
-  await act(() => places['wine’s page']!.open(shop));
+  const release = shop.holdResponses('POST customer/subscriptions');
+  await act(() => entryPoints['wine’s page']!.open(shop));
   await settle(2000);
   await press('Reserve');
   await press('Sounds great');
@@ -214,7 +217,7 @@ test('shows a wine as reserved on all pages, even if the sheet was closed while 
   await act(() => void release(0));
   await settle();
   expect(screen.getByText(reserved)).toBeOnTheScreen();
-  await act(() => places.card!.open(shop));
+  await act(() => entryPoints.card!.open(shop));
   await settle(2000);
   expect(screen.queryByRole('button', { name: 'Reserve' })).toBeNull();
 });

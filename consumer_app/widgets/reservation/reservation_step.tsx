@@ -45,7 +45,7 @@ export function ReservationStep({
   const { checkAgain, isBusy: isJoining, status } = useSignup(bloc);
   const frame = useSheetFrame();
   const isBusy = isJoining || (state?.isFetching ?? true);
-  const isUnclear = status === 'unclear';
+  const isOutcomeUnknown = status === 'unknown';
   // After a lost response, the customer can close the sheet before the outcome is known.
   const canLeave = status === 'lost';
   const eventProperties = propertiesOf(product, path);
@@ -54,7 +54,7 @@ export function ReservationStep({
       title={title}
       buttons={
         <>
-          <ReservationNews status={status} />
+          <ReservationStatus status={status} />
           <ButtonPair
             buttons={[
               {
@@ -69,10 +69,10 @@ export function ReservationStep({
               {
                 eventProperties,
                 ...confirm,
-                ...(isUnclear && { label: texts.checkAgain }),
+                ...(isOutcomeUnknown && { label: texts.checkAgain }),
                 type: ButtonType.primary,
                 isBusy,
-                onPressed: isUnclear ? checkAgain : onConfirm,
+                onPressed: isOutcomeUnknown ? checkAgain : onConfirm,
               },
             ]}
           />
@@ -97,21 +97,21 @@ export const propertiesOf =
     url: urlString,
   });
 
-const news: Partial<Record<NonNullable<Signup['status']>, string>> = {
+const statusTexts: Partial<Record<NonNullable<Signup['status']>, string>> = {
   lost: texts.lost,
   failed: texts.failed,
-  unclear: texts.unclear,
+  unknown: texts.outcomeUnknown,
 };
 
 /** Explains the status of a reservation that has failed, or whose outcome is unknown. */
-function ReservationNews({ status }: Pick<Signup, 'status'>) {
-  const words = status && news[status];
-  useVoiceOver(words);
+function ReservationStatus({ status }: Pick<Signup, 'status'>) {
+  const text = status && statusTexts[status];
+  useVoiceOver(text);
   return (
     <View aria-live="polite">
-      {words !== undefined && <AppText style={styles.news}>{words}</AppText>}
+      {text !== undefined && <AppText style={styles.status}>{text}</AppText>}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ largeTitle: { fontSize: 32 }, news: { paddingBottom: 8 } });
+const styles = StyleSheet.create({ largeTitle: { fontSize: 32 }, status: { paddingBottom: 8 } });

@@ -26,12 +26,12 @@ export function ReserveButton({
   style?: StyleProp<ViewStyle>;
 }) {
   const { product, quantity } = reservation;
-  const isForThem = isForCustomer(product, useProvider(customerProvider));
+  const canReserve = isForCustomer(product, useProvider(customerProvider));
   return (
     <CustomButton
       type={ButtonType.primary}
       size={size}
-      disabled={!isForThem}
+      disabled={!canReserve}
       eventName="view_place_svo_subscription_page"
       eventProperties={() => ({
         path,
@@ -43,7 +43,7 @@ export function ReserveButton({
       style={style}
     >
       <AutoSizeText minFontSize={12} maxLines={useHasLargeText() ? 2 : 1}>
-        {isForThem ? label : strings.product.sorvinExclusive}
+        {canReserve ? label : strings.product.sorvinExclusive}
       </AutoSizeText>
     </CustomButton>
   );

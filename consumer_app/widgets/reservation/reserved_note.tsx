@@ -21,19 +21,19 @@ export function ReservedNote({
   frequencyPeriod?: string | undefined;
 }) {
   const { quantity } = useReservation(product) ?? {};
-  const known = product.mobileSubscriptionProducts?.[0]?.subscriptionProductMetadata;
+  const metadata = product.mobileSubscriptionProducts?.[0]?.subscriptionProductMetadata;
   const {
-    caseQuantity = known?.bottleQuantity?.toString() ?? '',
-    frequencyPeriod = known?.frequencyPeriod,
+    caseQuantity = metadata?.bottleQuantity?.toString() ?? '',
+    frequencyPeriod = metadata?.frequencyPeriod,
   } = terms;
   const viewSubscriptions = useGoToSubscriptions();
-  const every =
+  const frequencyText =
     frequencyPeriod === undefined
       ? ''
       : fill(texts.every, { formattedCaseFrequency: frequencyPeriod });
   const text =
     product.productTypeEnum === ProductType.Case
-      ? fill(texts.subscribed, { caseQuantity, every })
+      ? fill(texts.subscribed, { caseQuantity, every: frequencyText })
       : fillCount(texts.reserved, quantity, { productName: product.familyName ?? '' });
   return (
     <AppText>

@@ -20,7 +20,7 @@ export function StelvoReservePage({
   reserve,
 }: Omit<ReservationProps, 'quantity'> & { bloc: SubscriptionBloc; reserve: () => void }) {
   usePageAnalytics({ pageName: 'stelvo_reserve', pageUrl: product.urlString ?? '' });
-  const pages = useRef<Pick<Switcher, 'push'>>(null);
+  const switcher = useRef<Pick<Switcher, 'push'>>(null);
   useRequireCard(bloc, product);
   useBlocEffect(
     bloc,
@@ -29,18 +29,18 @@ export function StelvoReservePage({
       const page = (
         <SvoSubscriptionNextSteps product={product} wasReservedBefore={isEarlierSignup} />
       );
-      pages.current?.push(() => page);
+      switcher.current?.push(() => page);
     },
     { replay: false },
   );
 
   const step = { bloc, product };
   const showTerms = () =>
-    pages.current?.push(() => <SvoSubscriptionSubscribePage {...step} onConfirm={reserve} />);
+    switcher.current?.push(() => <SvoSubscriptionSubscribePage {...step} onConfirm={reserve} />);
   const needsConsent = RegionService.instance().region === AppRegion.usa;
   return (
     <HeightAdaptingAnimatedSwitcher
-      ref={pages}
+      ref={switcher}
       isForwardOnly
       builder={() => (
         <SvoSubscriptionPerksPage

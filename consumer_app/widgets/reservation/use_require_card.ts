@@ -17,13 +17,13 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 export function useRequireCard(bloc: SubscriptionBloc, product: Product): void {
   const navigator = useNavigator();
   const frame = useSheetFrame();
-  const hasAsked = useRef(false);
+  const hasPrompted = useRef(false);
 
   /**
    * Opens the form to add a payment card, and returns true if the customer has added one. Customers without an address
    * have to add an address first.
    */
-  const askForCard = async (hasAddress: boolean) => {
+  const promptForCard = async (hasAddress: boolean) => {
     if (!hasAddress && !(await openAddressForm(navigator))) return false;
     const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure: true });
     if (message !== undefined) showSnackBar(message, { replacesCurrent: true });
@@ -33,9 +33,9 @@ export function useRequireCard(bloc: SubscriptionBloc, product: Product): void {
   const check = async ({ isLoaded, signupConfirmed }: SubscriptionState) => {
     const { getSubscriptionResponse: terms } = bloc;
     if (!isLoaded || signupConfirmed || !terms || terms.creditCard) return;
-    const isFirstTime = !hasAsked.current;
-    hasAsked.current = true;
-    if (isFirstTime && (await askForCard(terms.deliveryAddress !== undefined))) {
+    const isFirstTime = !hasPrompted.current;
+    hasPrompted.current = true;
+    if (isFirstTime && (await promptForCard(terms.deliveryAddress !== undefined))) {
       bloc.emitEvent(new SubscriptionEventGetSubscription(product));
     } else frame?.close();
   };

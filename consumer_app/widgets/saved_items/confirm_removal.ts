@@ -9,7 +9,7 @@ export async function confirmRemoval(
   content: string,
 ): Promise<boolean> {
   const { cancel, remove } = strings.shared;
-  const answer = await showAlertDialog<boolean>({
+  const isConfirmed = await showAlertDialog<boolean>({
     title,
     content,
     buttons: [
@@ -22,5 +22,5 @@ export async function confirmRemoval(
       },
     ],
   });
-  return answer ?? false;
+  return isConfirmed ?? false;
 }

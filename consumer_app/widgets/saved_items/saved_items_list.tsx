@@ -10,15 +10,15 @@ import { TextOrView } from '../ui_library/text/text_or_view';
 export function SavedItemsList<T extends { readonly id?: number | undefined }>({
   items,
   newItem,
-  nothing,
-  row,
+  emptyMessage,
+  renderRow,
 }: {
   items: readonly T[];
   newItem: { readonly label: string; readonly onTap: () => void };
   /** Shown if nothing is saved. */
-  nothing: { readonly title: string; readonly text: string };
+  emptyMessage: { readonly title: string; readonly text: string };
   /** Renders an item. `allowRemove` is false if this is the only item. */
-  row: (item: T, allowRemove: boolean) => ReactNode;
+  renderRow: (item: T, allowRemove: boolean) => ReactNode;
 }) {
   return (
     <>
@@ -32,16 +32,16 @@ export function SavedItemsList<T extends { readonly id?: number | undefined }>({
       </PaddedElement>
       <Separator spacingMultiplier={0} />
       {items.length === 0 && (
-        <PaddedElement style={styles.nothing}>
+        <PaddedElement style={styles.emptyMessage}>
           <AppText role="headlineMedium" isHeading style={styles.centred}>
-            {nothing.title}
+            {emptyMessage.title}
           </AppText>
-          <AppText style={styles.centred}>{nothing.text}</AppText>
+          <AppText style={styles.centred}>{emptyMessage.text}</AppText>
         </PaddedElement>
       )}
       {items.map((item) => (
         <View key={item.id}>
-          {row(item, items.length > 1)}
+          {renderRow(item, items.length > 1)}
           <Separator spacingMultiplier={0} />
         </View>
       ))}
@@ -50,6 +50,6 @@ export function SavedItemsList<T extends { readonly id?: number | undefined }>({
 }
 
 const styles = StyleSheet.create({
-  nothing: { gap: 8, paddingVertical: 32 },
+  emptyMessage: { gap: 8, paddingVertical: 32 },
   centred: { textAlign: 'center' },
 });

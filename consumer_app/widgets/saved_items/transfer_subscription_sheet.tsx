@@ -71,7 +71,7 @@ function TransferSubscriptionSheet<S extends State, T>({
 
   // Ignore `isRemoved` until this sheet has sent its change: an earlier removal can have set it.
   const [isSent, setIsSent] = useState(false);
-  const isMoving = state !== undefined && (state.isFetching || (isSent && isRemoved(state)));
+  const isTransferring = state !== undefined && (state.isFetching || (isSent && isRemoved(state)));
   const transfer = () => {
     if (chosen === undefined) return;
     setIsSent(true);
@@ -93,7 +93,7 @@ function TransferSubscriptionSheet<S extends State, T>({
         eventName="transfer_subscription"
         eventProperties={() => ({ path })}
         disabled={chosen === undefined}
-        isBusy={isMoving}
+        isBusy={isTransferring}
         onPressed={transfer}
       >
         {texts.confirm}

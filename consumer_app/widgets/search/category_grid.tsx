@@ -40,10 +40,10 @@ const colorOf = ({ wineStyle, wineStyleType }: Category) =>
 /** Returns the filter for a category. `undefined` for the tiles with all wines or all cases, which need no filter. */
 function filterOf({ searchType, wineStyle, wineStyleType }: Category): Filter | undefined {
   if (wineStyleType === WineStyleType.All) return undefined;
-  const styles = WineStyleService.instance();
+  const styleService = WineStyleService.instance();
   const value = wineStyle
-    ? styles.paramFromStyle(wineStyle)
-    : styles.paramFromStyleType(wineStyleType);
+    ? styleService.paramFromStyle(wineStyle)
+    : styleService.paramFromStyleType(wineStyleType);
   const name = wineStyle ? 'filterWineStyle' : 'filterWineType';
   return Filter.choosing(searchType === SearchType.Case ? 'filterCaseColour' : name, value);
 }

@@ -6,7 +6,7 @@ import { fill, fillCount } from '../../shared/fill';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
-const { insteadOf, weFound } = searchTexts;
+const { noResultsFor, weFound } = searchTexts;
 
 /** Explains that the results are for a corrected spelling of the customer's text. */
 export const CorrectedText = ({
@@ -31,7 +31,7 @@ export const CorrectedText = ({
       maxLines={2}
       style={{ fontSize: 14, fontStyle: 'italic', marginTop: 4, marginBottom: 16 }}
     >
-      {fill(insteadOf, { text: inputText })}
+      {fill(noResultsFor, { text: inputText })}
     </AutoSizeText>
   </View>
 );

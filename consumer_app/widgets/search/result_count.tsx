@@ -8,8 +8,8 @@ import { Announcement } from '../ui_library/messages/announcement';
 
 /** Announces the number of results to screen readers, unless another page covers the results. */
 export function ResultCount({ state }: { state: SearchState | undefined }) {
-  const isInFront = useIsFocused();
-  return <Announcement text={isInFront ? textOf(state) : ''} />;
+  const isFocused = useIsFocused();
+  return <Announcement text={isFocused ? textOf(state) : ''} />;
 }
 
 function textOf(state: SearchState | undefined): string {

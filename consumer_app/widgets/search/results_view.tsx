@@ -28,7 +28,7 @@ export function ResultsView({
   onRetry: () => void;
 }) {
   const [motion] = useState(() => new HeaderMotion());
-  const [onScroll] = useState(() => motion.follow());
+  const [onScroll] = useState(() => motion.createScrollHandler());
   const [headerHeight, setHeaderHeight] = useState(defaultHeaderHeight);
   const results = state.searchPageResult?.search?.results ?? [];
   const hasFailed = state.hasNetworkFailure && results.length === 0;

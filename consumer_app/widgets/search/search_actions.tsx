@@ -16,7 +16,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { CorrectedText } from './corrected_text';
 
-const kinds = [
+const typeItems = [
   { value: SearchType.Wine, name: texts.kinds.wines },
   { value: SearchType.Case, name: texts.kinds.cases },
   { value: SearchType.Maker, name: texts.kinds.makers },
@@ -54,7 +54,9 @@ export function SearchActions({
 }) {
   const isStacked = useHasLargeText();
   const region = useProvider(regionProvider);
-  const items = kinds.filter(({ value }) => value !== SearchType.Other || region === AppRegion.uk);
+  const items = typeItems.filter(
+    ({ value }) => value !== SearchType.Other || region === AppRegion.uk,
+  );
   return (
     <PaddedElement style={styles.header}>
       {result?.spellingSuggestion && (

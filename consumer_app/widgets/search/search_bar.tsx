@@ -41,17 +41,17 @@ export function SearchBar({
     replay: !isResultsPage,
   });
 
-  const changed = () => {
+  const handleChange = () => {
     bloc.emitEvent(new SearchEventInputChanged());
-    input.awaitPause(onTextChanged);
+    input.debounce(onTextChanged);
   };
-  const submitted = (text: string) => {
-    input.leave();
+  const handleSubmit = (text: string) => {
+    input.blur();
     recentSearchBloc.emitEvent(new RecentSearchEventAdd(text));
     onSubmitted(text);
   };
   const clear = () => {
-    input.leave();
+    input.blur();
     onCleared();
     input.fill('');
     onTextChanged('');
@@ -66,9 +66,9 @@ export function SearchBar({
       backgroundColour={theme.colors.surface}
     >
       <HiddenTitle>{isResultsPage ? resultsTitle : title}</HiddenTitle>
-      <SearchBarShadow raised={input.isFocusing} {...input.area}>
+      <SearchBarShadow raised={input.isFocusing} {...input.focusHandlers}>
         <LeadingIcon searchBloc={bloc} isFocusing={input.isFocusing} />
-        <SearchField input={input} onChanged={changed} onSubmitted={submitted} />
+        <SearchField input={input} onChanged={handleChange} onSubmitted={handleSubmit} />
         <TrailingIcon
           searchBloc={bloc}
           showClear={input.isFocusing}

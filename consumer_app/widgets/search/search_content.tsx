@@ -49,7 +49,7 @@ export function SearchContent() {
     bloc,
     ({ shouldPop }) => {
       if (!shouldPop) return;
-      input.leave();
+      input.blur();
       input.fill('');
     },
     { replay: false },
@@ -71,10 +71,10 @@ export function SearchContent() {
     suggest(text);
   };
 
-  const showLists = () => {
+  const renderLists = () => {
     if (state?.hasNetworkFailure) return <ErrorText onTap={() => suggest(input.query)} />;
-    const isTyped = canSuggestFor(input.query) && state && !state.searchCleared;
-    if (!isTyped) return <RecentSearches onItemSelected={applySuggestion} />;
+    const canSuggest = canSuggestFor(input.query) && state && !state.searchCleared;
+    if (!canSuggest) return <RecentSearches onItemSelected={applySuggestion} />;
     const suggestions = state.searchSuggestions ?? [];
     return suggestions.length > 0 && <SearchSuggestions suggestions={suggestions} input={input} />;
   };
@@ -91,8 +91,8 @@ export function SearchContent() {
           <BrowseContent />
         </View>
         {isFocusing && (
-          <View {...input.area} style={styles.lists}>
-            {showLists()}
+          <View {...input.focusHandlers} style={styles.lists}>
+            {renderLists()}
           </View>
         )}
       </View>

@@ -27,13 +27,13 @@ export function SearchField({
       aria-label={searchTexts.hint}
       placeholder={searchTexts.hint}
       autoCapitalize="words"
-      onChangeText={(changed) => {
-        input.text.publish(changed);
+      onChangeText={(newText) => {
+        input.text.publish(newText);
         onChanged();
       }}
       onSubmitEditing={() => onSubmitted(input.text.latest ?? '')}
-      onFocus={input.enter}
-      onBlur={input.area.onBlur}
+      onFocus={input.onFieldFocus}
+      onBlur={input.focusHandlers.onBlur}
     />
   );
 }

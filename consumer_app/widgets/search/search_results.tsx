@@ -43,7 +43,7 @@ export function SearchResults({
       version={0}
       onScroll={onScroll}
       header={header}
-      nothing={null}
+      emptyView={null}
       keyboardShouldPersistTaps="handled"
     />
   );

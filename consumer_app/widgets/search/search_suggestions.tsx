@@ -22,9 +22,9 @@ export function SearchSuggestions({
 
   const open = async (suggestion: AutocompleteResult) => {
     Keyboard.dismiss();
-    const isClosed = openSuggestion(suggestion);
+    const pageClosed = openSuggestion(suggestion);
     recentSearchBloc.emitEvent(new RecentSearchEventAdd(suggestion.name ?? ''));
-    await isClosed;
+    await pageClosed;
     input.field.current?.focus();
   };
   return (

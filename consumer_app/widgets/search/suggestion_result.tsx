@@ -11,7 +11,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 const chevronSize = 30;
 const titleShare = 3 / 4;
 const gaps = { picture: 8, title: 16 };
-const besideTexts = gaps.picture + gaps.title + chevronSize;
+const nonTextWidth = gaps.picture + gaps.title + chevronSize;
 
 /** A row for a search suggestion, or for a wine that was found by scanning its label. */
 export function SuggestionResult({
@@ -31,7 +31,7 @@ export function SuggestionResult({
         <CoverImage url={pictureOf(itemType, url)} />
       </View>
       <View style={styles.title}>
-        <NarrowTextBounds share={titleShare} margins={titleShare * besideTexts}>
+        <NarrowTextBounds share={titleShare} margins={titleShare * nonTextWidth}>
           <AppText role="titleSmall" style={{ fontFamily: fonts.roboto }}>
             {title}
           </AppText>

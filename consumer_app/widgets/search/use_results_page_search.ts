@@ -11,8 +11,8 @@ export function useResultsPageSearch(
   begin: (() => void) | undefined,
   close: () => void,
 ): boolean {
-  const first = useRef(begin);
-  useEffect(() => first.current?.(), []);
+  const initialBegin = useRef(begin);
+  useEffect(() => initialBegin.current?.(), []);
 
   const [hasBegun, setHasBegun] = useState(!begin);
   useBlocEffect(

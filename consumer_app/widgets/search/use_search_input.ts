@@ -12,22 +12,22 @@ export interface SearchInput {
   readonly text: StateStream<string>;
   /** The text for which suggestions are shown. Follows `text` when the customer pauses typing. */
   readonly query: string;
-  /** Debounces `then`: calls it when the customer pauses typing. Call this after each change of the text. */
-  readonly awaitPause: (then: (text: string) => void) => void;
+  /** Debounces `onPause`: calls it when the customer pauses typing. Call this after each change of the text. */
+  readonly debounce: (onPause: (text: string) => void) => void;
   /** Replaces the text immediately, without waiting for a pause. */
   readonly fill: (text: string) => void;
   /** True from the moment the customer focuses the field until the focus leaves the field and the lists below it. */
   readonly isFocusing: boolean;
-  readonly enter: () => void;
+  readonly onFieldFocus: () => void;
   /**
    * Blurs the field, and hides the lists below it. Call this before another page opens. Also call this when a focused
    * button disappears, because browsers report no blur for a removed element.
    */
-  readonly leave: () => void;
+  readonly blur: () => void;
   /**
    * Focus handlers that keep `isFocusing` up to date. Pass them as props to the search bar, and to each list below it.
    */
-  readonly area: { readonly onFocus: () => void; readonly onBlur: () => void };
+  readonly focusHandlers: { readonly onFocus: () => void; readonly onBlur: () => void };
 }
 
 const typingPause = 500;
@@ -36,8 +36,8 @@ const typingPause = 500;
 export function useSearchInput(initialText = ''): SearchInput {
   const field = useRef<TextInputInstance>(null);
   const navigation = useNavigation();
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const blurTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const typingTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
   // When the customer opens another tab, the field loses the focus and doesn't get it back. So hide the recent
@@ -50,46 +50,46 @@ export function useSearchInput(initialText = ''): SearchInput {
   });
   useEffect(
     () => () => {
-      clearTimeout(leaving.current);
-      clearTimeout(pause.current);
+      clearTimeout(blurTimer.current);
+      clearTimeout(typingTimer.current);
     },
     [],
   );
 
   return useMemo(() => {
-    const awaitPause = (then: (paused: string) => void) => {
-      clearTimeout(pause.current);
+    const debounce = (onPause: (paused: string) => void) => {
+      clearTimeout(typingTimer.current);
       const { latest: typed = '' } = text;
       // Hide the old suggestions immediately if the text is a different one. Keep them if the customer has only added
       // or deleted characters at the end.
       if (!isContinued(typed, query)) setQuery('');
-      pause.current = setTimeout(() => {
+      typingTimer.current = setTimeout(() => {
         setQuery(typed);
-        then(typed);
+        onPause(typed);
       }, typingPause);
     };
     const fill = (newText: string) => {
-      clearTimeout(pause.current);
+      clearTimeout(typingTimer.current);
       text.publish(newText);
       setQuery(newText);
     };
-    const onFocus = () => clearTimeout(leaving.current);
-    const enter = () => {
-      clearTimeout(leaving.current);
+    const onFocus = () => clearTimeout(blurTimer.current);
+    const onFieldFocus = () => {
+      clearTimeout(blurTimer.current);
       setIsFocusing(true);
     };
-    const leave = () => {
-      clearTimeout(pause.current);
+    const blur = () => {
+      clearTimeout(typingTimer.current);
       field.current?.blur();
       setIsFocusing(false);
     };
     const onBlur = () => {
-      clearTimeout(leaving.current);
+      clearTimeout(blurTimer.current);
       // Hide the lists below the field, but wait first: if the focus has only moved to a suggestion, `onFocus` cancels
       // this. Keep the lists visible if another page has opened on top of this one.
-      leaving.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
+      blurTimer.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
     };
-    const area = { onFocus, onBlur };
-    return { field, text, query, awaitPause, fill, isFocusing, enter, leave, area };
+    const focusHandlers = { onFocus, onBlur };
+    return { field, text, query, debounce, fill, isFocusing, onFieldFocus, blur, focusHandlers };
   }, [field, isFocusing, navigation, query, text]);
 }

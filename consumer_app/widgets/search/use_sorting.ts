@@ -14,8 +14,8 @@ export function useSorting(
   result: SearchPageResult | undefined,
 ): (() => void) | undefined {
   const [orders, setOrders] = useState<readonly SortOrder[]>([]);
-  const offered = result?.sorts?.[0]?.orders;
-  if (offered && offered !== orders) setOrders(offered);
+  const newOrders = result?.sorts?.[0]?.orders;
+  if (newOrders && newOrders !== orders) setOrders(newOrders);
   if (orders.length === 0) return undefined;
   return () =>
     chooseSortOrder({

@@ -20,7 +20,7 @@ import { useReducedMotion } from '../ui_library/motion/motion';
 import { useScreenReader } from '../ui_library/use_screen_reader';
 import { useLeavingProgress } from './leaving_progress';
 import { ModalBarrier } from './modal_barrier';
-import { sheetName } from './modal_bottom_sheet';
+import { sheetLabel } from './modal_bottom_sheet';
 import { useModalFocus } from './modal_focus';
 import { PullArea } from './pull_area';
 import { SheetBody } from './sheet_body';
@@ -66,29 +66,29 @@ function DraggableSheet({
   close: () => void;
   children: (isFullyOpen: boolean) => ReactNode;
 }) {
-  const { bottom: edge, top } = useSafeAreaInsets();
+  const { bottom: bottomInset, top } = useSafeAreaInsets();
   // The padding that keeps the content above the system's navigation bar. In a tab, the tab bar below the sheet already
   // has this padding.
-  const bottom = useNavigator() === rootNavigator ? edge : 0;
+  const bottom = useNavigator() === rootNavigator ? bottomInset : 0;
   const { height } = useWindowDimensions();
-  const [room, setRoom] = useState(height - top);
-  const [motion] = useState(() => new SheetMotion(room, () => close()));
+  const [availableHeight, setAvailableHeight] = useState(height - top);
+  const [motion] = useState(() => new SheetMotion(availableHeight, () => close()));
   const isFullyOpen = useSyncExternalStore(motion.subscribe, motion.readFullyOpen);
-  const { shown, translateY } = usePlace(motion, room);
+  const { opacity, translateY } = useSheetPosition(motion, availableHeight);
   const frame = useMemo(
-    () => ({ isDialog: false, close: () => close(), room: room - bottom }),
-    [bottom, close, room],
+    () => ({ isDialog: false, close: () => close(), maxHeight: availableHeight - bottom }),
+    [bottom, close, availableHeight],
   );
   const surface = useModalFocus();
   const raiseMessages = useSnackBarInset();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <ModalBarrier shown={shown} onPress={close} />
+      <ModalBarrier opacity={opacity} onPress={close} />
       <View
         style={[styles.space, { marginTop: top }]}
         onLayout={(event) => {
-          setRoom(event.nativeEvent.layout.height);
-          motion.setRoom(event.nativeEvent.layout.height);
+          setAvailableHeight(event.nativeEvent.layout.height);
+          motion.setAvailableHeight(event.nativeEvent.layout.height);
         }}
       >
         <Animated.View style={[styles.fill, { transform: [{ translateY }] }]}>
@@ -97,7 +97,7 @@ function DraggableSheet({
               ref={surface}
               role="dialog"
               aria-modal
-              aria-label={sheetName}
+              aria-label={sheetLabel}
               // Open the sheet fully if the keyboard focuses a control, which may still be below the screen.
               onFocus={(event) => isByKeyboard(event) && motion.openFully()}
               onLayout={(event) => {
@@ -107,7 +107,7 @@ function DraggableSheet({
               style={{ paddingBottom: bottom }}
             >
               <SheetFrameContext value={frame}>
-                <SheetBody room={frame.room}>{children(isFullyOpen)}</SheetBody>
+                <SheetBody maxHeight={frame.maxHeight}>{children(isFullyOpen)}</SheetBody>
               </SheetFrameContext>
             </View>
           </PullArea>
@@ -121,23 +121,30 @@ function DraggableSheet({
  * Returns two animated values: the opacity of the dimmed background and the vertical offset of the sheet. Both also
  * change while the sheet closes.
  */
-function usePlace(motion: SheetMotion, room: number) {
-  const leaving = useLeavingProgress();
-  const isReduced = useReducedMotion();
+function useSheetPosition(motion: SheetMotion, availableHeight: number) {
+  const leavingProgress = useLeavingProgress();
+  const isMotionReduced = useReducedMotion();
   const hasScreenReader = useScreenReader();
-  useEffect(() => motion.reduce(isReduced), [motion, isReduced]);
+  useEffect(() => motion.setReducedMotion(isMotionReduced), [motion, isMotionReduced]);
   // Open the sheet fully for screen readers, which can't reach content below the edge of the screen.
   useEffect(() => {
     if (hasScreenReader) motion.openFully();
   }, [motion, hasScreenReader]);
   return useMemo(() => {
-    const { visible } = motion;
-    const dim = visible.interpolate({ inputRange: [0, 100], outputRange: [0, 1], extrapolate });
+    const { animatedHeight } = motion;
+    const dim = animatedHeight.interpolate({
+      inputRange: [0, 100],
+      outputRange: [0, 1],
+      extrapolate,
+    });
     return {
-      shown: Animated.multiply(dim, leaving),
-      translateY: Animated.subtract(room, Animated.multiply(visible, leaving)),
+      opacity: Animated.multiply(dim, leavingProgress),
+      translateY: Animated.subtract(
+        availableHeight,
+        Animated.multiply(animatedHeight, leavingProgress),
+      ),
     };
-  }, [leaving, motion, room]);
+  }, [leavingProgress, motion, availableHeight]);
 }
 
 const extrapolate = 'clamp';

@@ -48,7 +48,7 @@ export function HeightAdaptingAnimatedSwitcher({
   const [pages, setPages] = useState(() => SwitcherPages.startingWith(builder()));
   const frame = useSheetFrame();
   const window = useWindowDimensions();
-  const { height, follow } = useFollowedHeight();
+  const { height, animateHeight } = useAnimatedHeight();
   const [width, setWidth] = useState(window.width);
   useOwnScrolling();
 
@@ -90,18 +90,18 @@ export function HeightAdaptingAnimatedSwitcher({
       style={[styles.window, height && { height }]}
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
     >
-      {pages.placed().map(({ page, place, canPop, isLeaving }) => (
+      {pages.renderedPages().map(({ page, position, canPop, isLeaving }) => (
         <SwitcherPageView
           key={page.key}
-          place={place}
+          position={position}
           isLeaving={isLeaving}
           isFirst={page.key === 1}
           isInFlow={!height}
           isDialog={frame?.isDialog ?? false}
           width={width}
-          room={frame?.room ?? window.height}
-          onHeight={(measured) => place === PagePosition.front && follow(measured)}
-          onGone={() => setPages((current) => current.forget(page.key))}
+          maxHeight={frame?.maxHeight ?? window.height}
+          onHeight={(measured) => position === PagePosition.front && animateHeight(measured)}
+          onTransitionEnd={() => setPages((current) => current.unmountIfRemoved(page.key))}
         >
           <SwitcherContext value={canPop ? upper : lower}>{page.view}</SwitcherContext>
         </SwitcherPageView>
@@ -111,23 +111,23 @@ export function HeightAdaptingAnimatedSwitcher({
 }
 
 /**
- * Returns the height of the page stack, and `follow`, which animates it to the height of the current page. `height` is
+ * Returns the height of the page stack, and a function that animates it to the height of the current page. `height` is
  * `undefined` until the first page was measured.
  */
-function useFollowedHeight() {
-  const isReduced = useReducedMotion();
+function useAnimatedHeight() {
+  const isMotionReduced = useReducedMotion();
   const [height, setHeight] = useState<Animated.Value>();
-  const follow = (measured: number) => {
+  const animateHeight = (measured: number) => {
     if (!height) setHeight(new Animated.Value(measured));
     else {
       Animated.timing(height, {
         toValue: measured,
-        duration: isReduced ? 0 : switchTime,
+        duration: isMotionReduced ? 0 : switchTime,
         useNativeDriver: false,
       }).start();
     }
   };
-  return { height, follow };
+  return { height, animateHeight };
 }
 
 const styles = StyleSheet.create({ window: { overflow: 'hidden' } });

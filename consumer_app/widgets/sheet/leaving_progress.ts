@@ -10,7 +10,7 @@ export const slideTime = 200;
 const timing = (duration: number) =>
   ({ animation: 'timing', config: { duration, easing: linearEasing } }) as const;
 
-const moving: StackNavigationOptions = {
+const animatedOptions: StackNavigationOptions = {
   animation: 'default',
   gestureDirection: 'vertical',
   transitionSpec: { open: timing(0), close: timing(slideTime) },
@@ -24,9 +24,11 @@ const moving: StackNavigationOptions = {
  */
 export function useLeavingProgress(): Animated.AnimatedInterpolation<number> {
   const navigation = useNavigation<StackNavigationProp<Record<string, undefined>>>();
-  const isReduced = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   useLayoutEffect(() => {
-    navigation.setOptions(isReduced ? { ...moving, animation: 'none' } : moving);
-  }, [navigation, isReduced]);
+    navigation.setOptions(
+      isMotionReduced ? { ...animatedOptions, animation: 'none' } : animatedOptions,
+    );
+  }, [navigation, isMotionReduced]);
   return useCardAnimation().current.progress;
 }

@@ -19,8 +19,8 @@ import { SheetFrameContext } from './sheet_frame';
 const maxHeightShare = 0.9;
 const handleSpace = 16 + 5 + 16;
 
-/** The name of a sheet, which screen readers read when it opens. On iOS, sheets have no name. */
-export const sheetName = Platform.OS === 'ios' ? '' : 'Dialog';
+/** Screen readers read this when a sheet opens, except on iOS. */
+export const sheetLabel = Platform.OS === 'ios' ? '' : 'Dialog';
 
 export interface SheetStyle {
   backgroundColor?: string;
@@ -37,22 +37,25 @@ export function ModalBottomSheet({
   const theme = useTheme();
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
-  const [available, setAvailable] = useState(window.height);
-  const { shown, height, handlers, measure } = useSheetSlide(window.height, close);
+  const [availableHeight, setAvailableHeight] = useState(window.height);
+  const { visibleShare, height, handlers, measure } = useSheetSlide(window.height, close);
   const surface = useModalFocus();
   const raiseMessages = useSnackBarInset();
 
-  const highest = Math.floor(available * maxHeightShare);
-  const room = highest - insets.bottom - (showHandle ? handleSpace : 0);
-  const frame = useMemo(() => ({ isDialog: false, close: () => close(), room }), [close, room]);
-  const translateY = Animated.multiply(height, Animated.subtract(1, shown));
+  const maxHeight = Math.floor(availableHeight * maxHeightShare);
+  const maxContentHeight = maxHeight - insets.bottom - (showHandle ? handleSpace : 0);
+  const frame = useMemo(
+    () => ({ isDialog: false, close: () => close(), maxHeight: maxContentHeight }),
+    [close, maxContentHeight],
+  );
+  const translateY = Animated.multiply(height, Animated.subtract(1, visibleShare));
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <ModalBarrier shown={shown} onPress={close} />
+      <ModalBarrier opacity={visibleShare} onPress={close} />
       <View
         style={styles.space}
-        onLayout={(event) => setAvailable(event.nativeEvent.layout.height)}
+        onLayout={(event) => setAvailableHeight(event.nativeEvent.layout.height)}
       >
         <Animated.View
           onLayout={(event) => {
@@ -66,9 +69,9 @@ export function ModalBottomSheet({
               ref={surface}
               role="dialog"
               aria-modal
-              aria-label={sheetName}
+              aria-label={sheetLabel}
               style={{
-                maxHeight: highest,
+                maxHeight,
                 paddingBottom: insets.bottom,
                 backgroundColor: theme.colors.surface,
               }}
@@ -79,7 +82,7 @@ export function ModalBottomSheet({
                 </View>
               )}
               <SheetFrameContext value={frame}>
-                <SheetBody room={room}>{children}</SheetBody>
+                <SheetBody maxHeight={maxContentHeight}>{children}</SheetBody>
               </SheetFrameContext>
             </View>
           </PullArea>
@@ -91,16 +94,19 @@ export function ModalBottomSheet({
 
 /** Manages the position of the sheet: 0 is below the screen, 1 is fully open. */
 function useSheetSlide(screenHeight: number, close: () => void) {
-  const isReduced = useReducedMotion();
-  const leaving = useLeavingProgress();
+  const isMotionReduced = useReducedMotion();
+  const leavingProgress = useLeavingProgress();
   const [position] = useState(() => new Animated.Value(0));
   // The height of the sheet. Until the sheet is measured, this is the height of the screen.
   const [height] = useState(() => new Animated.Value(screenHeight));
   const latest = useRef({ height: screenHeight, position: 1, hasOpened: false });
-  const shown = useMemo(() => Animated.multiply(position, leaving), [position, leaving]);
+  const visibleShare = useMemo(
+    () => Animated.multiply(position, leavingProgress),
+    [position, leavingProgress],
+  );
 
   const open = (duration: number) =>
-    animateTo(position, 1, isReduced ? 0 : duration, linearEasing).start();
+    animateTo(position, 1, isMotionReduced ? 0 : duration, linearEasing).start();
 
   const measure = (measured: number) => {
     latest.current.height = Math.max(1, measured);
@@ -110,16 +116,16 @@ function useSheetSlide(screenHeight: number, close: () => void) {
     open(slideTime);
   };
 
-  const start = useRef(1);
+  const startPosition = useRef(1);
   const handlers: PullHandlers = {
     onPullStart() {
-      start.current = 1;
-      position.stopAnimation((value) => (start.current = value));
+      startPosition.current = 1;
+      position.stopAnimation((value) => (startPosition.current = value));
       return true;
     },
     onPull(distance) {
-      const moved = start.current - distance / latest.current.height;
-      latest.current.position = Math.min(1, Math.max(0, moved));
+      const newPosition = startPosition.current - distance / latest.current.height;
+      latest.current.position = Math.min(1, Math.max(0, newPosition));
       position.setValue(latest.current.position);
     },
     onPullEnd(speed) {
@@ -129,7 +135,7 @@ function useSheetSlide(screenHeight: number, close: () => void) {
     },
     onPullCancel: () => open(slideTime),
   };
-  return { shown, height, handlers, measure };
+  return { visibleShare, height, handlers, measure };
 }
 
 const styles = StyleSheet.create({

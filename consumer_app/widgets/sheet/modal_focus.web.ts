@@ -11,16 +11,16 @@ const isReachable = (element: HTMLElement) =>
   element.getClientRects().length > 0;
 
 const rowOf = (element: HTMLElement) => element.closest<HTMLElement>('[style*="reading-order"]');
-const placeOf = (row: HTMLElement) => Number(row.style.getPropertyValue('reading-order'));
+const readingOrderOf = (row: HTMLElement) => Number(row.style.getPropertyValue('reading-order'));
 
 /**
  * Compares two controls, to sort them in the order in which the Tab key reaches them. The document can contain the rows
  * of a list in another order, so their `reading-order` style decides.
  */
-function compareStops(one: HTMLElement, other: HTMLElement): number {
+function compareTabOrder(one: HTMLElement, other: HTMLElement): number {
   const [row, otherRow] = [rowOf(one), rowOf(other)];
   const areInOneList = row && otherRow && row.parentElement === otherRow.parentElement;
-  if (areInOneList && row !== otherRow) return placeOf(row) - placeOf(otherRow);
+  if (areInOneList && row !== otherRow) return readingOrderOf(row) - readingOrderOf(otherRow);
   return one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1;
 }
 
@@ -33,20 +33,20 @@ export function useModalFocus() {
     if (!element) return;
     moveFocus(view.current);
 
-    const goRound = (event: KeyboardEvent) => {
+    const wrapFocus = (event: KeyboardEvent) => {
       if (event.key !== 'Tab') return;
-      const stops = [...element.querySelectorAll<HTMLElement>(focusable)]
+      const controls = [...element.querySelectorAll<HTMLElement>(focusable)]
         .filter(isReachable)
-        .sort(compareStops);
-      const end = event.shiftKey ? stops[0] : stops.at(-1);
-      const isAtEnd = document.activeElement === (end ?? element);
+        .sort(compareTabOrder);
+      const edgeControl = event.shiftKey ? controls[0] : controls.at(-1);
+      const isAtEnd = document.activeElement === (edgeControl ?? element);
       const isAtStart = event.shiftKey && document.activeElement === element;
       if (!isAtEnd && !isAtStart) return;
       event.preventDefault();
-      (event.shiftKey ? stops.at(-1) : stops[0])?.focus();
+      (event.shiftKey ? controls.at(-1) : controls[0])?.focus();
     };
-    element.addEventListener('keydown', goRound);
-    return () => element.removeEventListener('keydown', goRound);
+    element.addEventListener('keydown', wrapFocus);
+    return () => element.removeEventListener('keydown', wrapFocus);
   }, []);
   return view;
 }

@@ -18,7 +18,7 @@ interface Area {
   readonly pan: PanGesture;
   readonly isPulling: boolean;
   /** The scroll views under the finger, the innermost first. */
-  readonly touched: Set<PulledList>;
+  readonly touchedLists: Set<PulledList>;
 }
 
 const AreaContext = createContext<Area | undefined>(undefined);
@@ -37,10 +37,10 @@ export function PullArea({
   children: ReactNode;
 }) {
   const [isPulling, setIsPulling] = useState(false);
-  const [touched] = useState(() => new Set<PulledList>());
+  const [touchedLists] = useState(() => new Set<PulledList>());
   const latest = useRef(handlers);
-  const startedAt = useRef(0);
-  const isTaken = useRef(false);
+  const startOffset = useRef(0);
+  const isHandled = useRef(false);
   useEffect(() => {
     latest.current = handlers;
   });
@@ -52,30 +52,30 @@ export function PullArea({
       : { activeOffsetY: 8, failOffsetY: -8 }),
     failOffsetX: [-16, 16],
     onActivate(event) {
-      const lists = [...touched];
-      const isWanted =
+      const lists = [...touchedLists];
+      const isClaimed =
         latest.current.claimsGesture?.(event.translationY > 0) ??
         lists.every((list) => list.offset() <= 0);
-      isTaken.current = isWanted && latest.current.onPullStart(lists[0]);
-      startedAt.current = event.translationY;
-      setIsPulling(isTaken.current);
+      isHandled.current = isClaimed && latest.current.onPullStart(lists[0]);
+      startOffset.current = event.translationY;
+      setIsPulling(isHandled.current);
     },
     onUpdate(event) {
-      if (isTaken.current) latest.current.onPull(event.translationY - startedAt.current);
+      if (isHandled.current) latest.current.onPull(event.translationY - startOffset.current);
     },
     onDeactivate(event) {
-      if (!isTaken.current) return;
+      if (!isHandled.current) return;
       if (event.canceled) latest.current.onPullCancel();
       else latest.current.onPullEnd(event.velocityY);
     },
     onFinalize() {
-      touched.clear();
-      isTaken.current = false;
+      touchedLists.clear();
+      isHandled.current = false;
       setIsPulling(false);
     },
   });
 
-  const area = useMemo(() => ({ pan, isPulling, touched }), [pan, isPulling, touched]);
+  const area = useMemo(() => ({ pan, isPulling, touchedLists }), [pan, isPulling, touchedLists]);
   return (
     <AreaContext value={area}>
       <GestureDetector gesture={pan}>
@@ -144,7 +144,7 @@ export function PullScrollView({
       ref={view}
       scrollEventThrottle={16}
       {...rest}
-      {...(area && { simultaneousWith: area.pan, onBegin: () => void area.touched.add(list) })}
+      {...(area && { simultaneousWith: area.pan, onBegin: () => void area.touchedLists.add(list) })}
       // The content must not scroll while the customer pulls it.
       scrollEnabled={scrollEnabled && !area?.isPulling}
       onScroll={(event) => {

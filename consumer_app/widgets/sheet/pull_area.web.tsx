@@ -74,21 +74,21 @@ export function SlideArea({
     [],
   );
   return (
-    <View ref={area} style={[slides, style]}>
+    <View ref={area} style={[slideStyle, style]}>
       {children}
     </View>
   );
 }
 
 // Prevents the browser from scrolling or selecting text during the gesture.
-const slides = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+const slideStyle = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 // Prevents the browser's own pull to refresh.
-const staysInside = { overscrollBehaviorY: 'contain' } as ViewStyle;
+const noPullToRefresh = { overscrollBehaviorY: 'contain' } as ViewStyle;
 
 export const PullScrollView = ({
   style,
   ...rest
 }: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>> }) => (
-  <ScrollView scrollEventThrottle={1} {...rest} style={[staysInside, style]} />
+  <ScrollView scrollEventThrottle={1} {...rest} style={[noPullToRefresh, style]} />
 );

@@ -1,7 +1,7 @@
 import type { PulledList, PullHandlers } from './pull_handlers';
 import { SpeedMeter } from './speed_meter';
 
-const slop = 4;
+const minDistance = 4;
 
 const canScroll = (element: Element) =>
   element.scrollHeight > element.clientHeight &&
@@ -27,7 +27,7 @@ function listAt(touched: EventTarget | null, area: Element): PulledList | undefi
   );
 }
 
-const takesText = (target: EventTarget | null) =>
+const isTextField = (target: EventTarget | null) =>
   target instanceof Element &&
   target.closest('input, textarea, select, [contenteditable]') !== null;
 
@@ -38,35 +38,35 @@ const takesText = (target: EventTarget | null) =>
 export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () => void {
   let start: { x: number; y: number; target: EventTarget | null } | undefined;
   let isPulling = false;
-  let pulledFrom = 0;
-  const speed = new SpeedMeter();
+  let pullStartY = 0;
+  const speedMeter = new SpeedMeter();
 
   const begin = (x: number, y: number, event: Event) => {
     start = { x, y, target: event.target };
     isPulling = false;
-    speed.reset();
-    speed.add(y, event.timeStamp);
+    speedMeter.reset();
+    speedMeter.add(y, event.timeStamp);
   };
 
   const move = (x: number, y: number, event: Event) => {
     if (!start) return;
-    speed.add(y, event.timeStamp);
+    speedMeter.add(y, event.timeStamp);
     if (!isPulling) {
       const down = y - start.y;
       const across = Math.abs(x - start.x);
-      if (Math.abs(down) < slop && across < slop) return;
-      const isFree = event.cancelable && !event.defaultPrevented && Math.abs(down) > across;
-      const isWanted =
+      if (Math.abs(down) < minDistance && across < minDistance) return;
+      const canPull = event.cancelable && !event.defaultPrevented && Math.abs(down) > across;
+      const isClaimed =
         handlers.claimsGesture?.(down > 0) ?? (down > 0 && !isScrolled(start.target, area));
-      if (!isFree || !isWanted || !handlers.onPullStart(listAt(start.target, area))) {
+      if (!canPull || !isClaimed || !handlers.onPullStart(listAt(start.target, area))) {
         start = undefined;
         return;
       }
       isPulling = true;
-      pulledFrom = y;
+      pullStartY = y;
     }
     event.preventDefault();
-    handlers.onPull(y - pulledFrom);
+    handlers.onPull(y - pullStartY);
   };
 
   const end = (event: Event, isCancelled: boolean) => {
@@ -75,7 +75,7 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
     isPulling = false;
     if (!wasPulling) return;
     if (isCancelled) handlers.onPullCancel();
-    else handlers.onPullEnd(speed.at(event.timeStamp));
+    else handlers.onPullEnd(speedMeter.speedAt(event.timeStamp));
   };
 
   const onTouchStart = (event: TouchEvent) => {
@@ -100,14 +100,14 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
     removeEventListener('mouseup', onMouseUp);
     // After a pull with the mouse, the pressed button is still under the pointer. Suppress the click that follows.
     if (isPulling) {
-      const swallow = (click: Event) => click.stopPropagation();
-      addEventListener('click', swallow, { capture: true, once: true });
-      setTimeout(() => removeEventListener('click', swallow, true));
+      const suppressClick = (click: Event) => click.stopPropagation();
+      addEventListener('click', suppressClick, { capture: true, once: true });
+      setTimeout(() => removeEventListener('click', suppressClick, true));
     }
     end(event, false);
   };
   const onMouseDown = (event: MouseEvent) => {
-    if (event.button !== 0 || takesText(event.target)) return;
+    if (event.button !== 0 || isTextField(event.target)) return;
     begin(event.clientX, event.clientY, event);
     addEventListener('mousemove', onMouseMove);
     addEventListener('mouseup', onMouseUp);

@@ -18,6 +18,6 @@ test('measures no speed for a touch that has stopped', () => {
   const meter = new SpeedMeter();
   meter.add(0, 0);
   meter.add(60, 50);
-  expect(meter.at(60)).toBe(1200);
-  expect(meter.at(400)).toBe(0);
+  expect(meter.speedAt(60)).toBe(1200);
+  expect(meter.speedAt(400)).toBe(0);
 });

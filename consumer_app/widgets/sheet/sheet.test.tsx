@@ -17,11 +17,11 @@ const page = (name: string) => pageRoute(name, async () => () => <Text>{name}</T
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
-async function opened<T>(open: () => Promise<T>): Promise<{ answer: Promise<T> }> {
-  let answer!: Promise<T>;
-  await act(() => void (answer = open()));
+async function openAndSettle<T>(open: () => Promise<T>): Promise<{ result: Promise<T> }> {
+  let result!: Promise<T>;
+  await act(() => void (result = open()));
   await settle();
-  return { answer };
+  return { result };
 }
 
 async function press(name: string): Promise<void> {
@@ -48,7 +48,7 @@ function Menu() {
 }
 
 const openMenu = () =>
-  opened(() =>
+  openAndSettle(() =>
     showVariableModalBottomSheetOrDialog(() => (
       <HeightAdaptingAnimatedSwitcher builder={() => <Menu />} />
     )),
@@ -63,20 +63,20 @@ beforeEach(async () => {
 
 test('returns the value that a sheet was closed with, or `undefined` if it was dismissed', async () => {
   const open = () =>
-    opened(() =>
+    openAndSettle(() =>
       showVariableModalBottomSheet<string>((close) => (
         <Text onPress={() => close('yes')}>Yes</Text>
       )),
     );
   const confirmed = await open();
   await press('Yes');
-  const left = await open();
+  const wentBack = await open();
   await goBack();
   const dismissed = await open();
   await userEvent.press(screen.getByLabelText('Dismiss'));
   await settle();
 
-  expect(await Promise.all([confirmed.answer, left.answer, dismissed.answer])).toEqual([
+  expect(await Promise.all([confirmed.result, wentBack.result, dismissed.result])).toEqual([
     'yes',
     undefined,
     undefined,
@@ -115,35 +115,37 @@ test('returns to the first page of a sheet on "Back", and closes the sheet when 
   await userEvent.press(screen.getByLabelText('Back'));
   await settle();
   await press('Leave');
-  expect(await menu.answer).toBeUndefined();
+  expect(await menu.result).toBeUndefined();
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
 test('unmounts the lowest page of a sheet on `pushReplacement`, even if that page is covered by another one', async () => {
   const names = ['First', 'Second', 'Third'];
-  const Step = ({ at }: { at: number }) => {
+  const Step = ({ index }: { index: number }) => {
     const switcher = useSwitcher();
     return (
       <>
-        <Text>{names[at]}</Text>
-        <Text onPress={() => switcher?.push(() => <Step at={at + 1} />)}>Add to {names[at]}</Text>
-        <Text onPress={() => switcher?.pushReplacement(() => <Step at={at + 1} />)}>
-          Replace below {names[at]}
+        <Text>{names[index]}</Text>
+        <Text onPress={() => switcher?.push(() => <Step index={index + 1} />)}>
+          Add to {names[index]}
+        </Text>
+        <Text onPress={() => switcher?.pushReplacement(() => <Step index={index + 1} />)}>
+          Replace below {names[index]}
         </Text>
       </>
     );
   };
-  const kept = () =>
+  const mountedPages = () =>
     names.filter((name) => screen.queryByText(name, { includeHiddenElements: true }));
-  await opened(() =>
+  await openAndSettle(() =>
     showVariableModalBottomSheet(() => (
-      <HeightAdaptingAnimatedSwitcher builder={() => <Step at={0} />} />
+      <HeightAdaptingAnimatedSwitcher builder={() => <Step index={0} />} />
     )),
   );
   await press('Add to First');
-  expect(kept()).toEqual(['First', 'Second']);
+  expect(mountedPages()).toEqual(['First', 'Second']);
   await press('Replace below Second');
-  expect(kept()).toEqual(['Second', 'Third']);
+  expect(mountedPages()).toEqual(['Second', 'Third']);
 });
 
 test.each([

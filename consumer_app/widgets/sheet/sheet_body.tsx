@@ -4,23 +4,23 @@ import { StyleSheet } from 'react-native';
 import { ScrolledContent } from '../ui_library/page/scrolled_content';
 import { PullScrollView } from './pull_area';
 
-type Hold = () => () => void;
+type RegisterScroller = () => () => void;
 
-const HoldContext = createContext<Hold | undefined>(undefined);
+const RegisterScrollerContext = createContext<RegisterScroller | undefined>(undefined);
 
 /**
  * Prevents the surrounding sheet from scrolling its content. Call this in a view that contains its own scroll view,
  * such as a list. The sheet then limits the content's height to the available space.
  */
 export function useOwnScrolling(): void {
-  const hold = useContext(HoldContext);
-  useLayoutEffect(() => hold?.(), [hold]);
+  const registerScroller = useContext(RegisterScrollerContext);
+  useLayoutEffect(() => registerScroller?.(), [registerScroller]);
 }
 
 /** The content of a sheet: as high as it needs to be, and scrolling if there isn't enough space. */
-export function SheetBody({ room, children }: { room: number; children: ReactNode }) {
+export function SheetBody({ maxHeight, children }: { maxHeight: number; children: ReactNode }) {
   const [scrollersInside, setScrollersInside] = useState(0);
-  const hold = useCallback(() => {
+  const registerScroller = useCallback(() => {
     setScrollersInside((count) => count + 1);
     return () => setScrollersInside((count) => count - 1);
   }, []);
@@ -28,13 +28,13 @@ export function SheetBody({ room, children }: { room: number; children: ReactNod
   return (
     <PullScrollView
       style={styles.asHighAsContent}
-      contentContainerStyle={scrollsInside && { maxHeight: room }}
+      contentContainerStyle={scrollsInside && { maxHeight }}
       keyboardShouldPersistTaps="handled"
       bounces={false}
     >
-      <HoldContext value={hold}>
+      <RegisterScrollerContext value={registerScroller}>
         <ScrolledContent value>{children}</ScrolledContent>
-      </HoldContext>
+      </RegisterScrollerContext>
     </PullScrollView>
   );
 }

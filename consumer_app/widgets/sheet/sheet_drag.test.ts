@@ -3,21 +3,21 @@ import { fitSheet, snapPointFor, distributeDrag } from './sheet_drag';
 test.each([
   [
     'grows the sheet before its list scrolls',
-    { visible: 400, offset: 0 },
+    { visibleHeight: 400, offset: 0 },
     -500,
-    { visible: 800, offset: 100 },
+    { visibleHeight: 800, offset: 100 },
   ],
   [
     'scrolls the list back before the sheet shrinks',
-    { visible: 800, offset: 100 },
+    { visibleHeight: 800, offset: 100 },
     300,
-    { visible: 600, offset: 0 },
+    { visibleHeight: 600, offset: 0 },
   ],
   [
     'stops at the bottom of the screen when the sheet is dragged down',
-    { visible: 100, offset: 0 },
+    { visibleHeight: 100, offset: 0 },
     300,
-    { visible: 0, offset: 0 },
+    { visibleHeight: 0, offset: 0 },
   ],
 ])('%s', (_, from, distance, to) => {
   expect(distributeDrag(from, distance, 800)).toEqual(to);
@@ -37,8 +37,8 @@ test.each([
   ['closes after a fling down', 500, 900, 0],
   ['closes if released at a quarter of the screen', 200, 0, 0],
   ['stays fully open if the fling down scrolls its list', 800, 900, 800],
-])('moves a long sheet after its release: %s', (_, visible, speed, rest) => {
-  expect(snapPointFor(visible, speed, fitSheet(2000, 800), 800)).toBe(rest);
+])('moves a long sheet after its release: %s', (_, visibleHeight, speed, restingHeight) => {
+  expect(snapPointFor(visibleHeight, speed, fitSheet(2000, 800), 800)).toBe(restingHeight);
 });
 
 test('closes a short sheet if no more than half of it is visible at the release, and reopens it otherwise', () => {

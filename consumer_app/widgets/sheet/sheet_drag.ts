@@ -1,6 +1,6 @@
 /** The state of a sheet that is being dragged: its visible height, and the scroll position of its list (`offset`). */
 export interface SheetPosition {
-  readonly visible: number;
+  readonly visibleHeight: number;
   readonly offset: number;
 }
 
@@ -9,23 +9,26 @@ export interface SheetPosition {
  * Downwards, the list scrolls to its top before the sheet shrinks. So neither ever jumps.
  */
 export function distributeDrag(
-  { offset, visible }: SheetPosition,
+  { offset, visibleHeight }: SheetPosition,
   distance: number,
   fullHeight: number,
 ): SheetPosition {
   if (distance < 0) {
-    const grown = Math.min(-distance, Math.max(0, fullHeight - visible));
-    return { visible: visible + grown, offset: offset - distance - grown };
+    const grown = Math.min(-distance, Math.max(0, fullHeight - visibleHeight));
+    return { visibleHeight: visibleHeight + grown, offset: offset - distance - grown };
   }
   const scrolled = Math.min(distance, offset);
-  return { visible: Math.max(0, visible - distance + scrolled), offset: offset - scrolled };
+  return {
+    visibleHeight: Math.max(0, visibleHeight - distance + scrolled),
+    offset: offset - scrolled,
+  };
 }
 
 /**
  * A sheet is as high as its content, up to this share of the screen's height. If the content is higher but still fits
  * on the screen, the sheet fills the screen.
  */
-const fittedShare = 0.75;
+const maxFittedShare = 0.75;
 
 export interface SheetFit {
   /** The visible height of the sheet when it opens. */
@@ -37,7 +40,7 @@ export interface SheetFit {
 /** Returns how far a sheet opens, depending on the heights of its content and the screen. */
 export function fitSheet(contentHeight: number, screenHeight: number): SheetFit {
   if (contentHeight >= screenHeight) return { height: screenHeight / 2, overflows: true };
-  const isShort = contentHeight <= fittedShare * screenHeight;
+  const isShort = contentHeight <= maxFittedShare * screenHeight;
   return { height: isShort ? contentHeight : screenHeight, overflows: false };
 }
 
@@ -48,13 +51,14 @@ const closingSpeed = 700;
  * it was flung or is nearly closed.
  */
 export function snapPointFor(
-  visible: number,
+  visibleHeight: number,
   speed: number,
   { height, overflows }: SheetFit,
   fullHeight: number,
 ): number {
-  const least = overflows ? fullHeight / 4 : height / 2;
-  if (visible <= least || (speed > closingSpeed && visible < fullHeight)) return 0;
+  const closingHeight = overflows ? fullHeight / 4 : height / 2;
+  if (visibleHeight <= closingHeight || (speed > closingSpeed && visibleHeight < fullHeight))
+    return 0;
   if (!overflows) return height;
-  return speed < -closingSpeed ? fullHeight : visible;
+  return speed < -closingSpeed ? fullHeight : visibleHeight;
 }

@@ -5,7 +5,7 @@ export interface SheetFrame {
   /** Closes the whole sheet or dialog, without a result. */
   readonly close: () => void;
   /** The greatest possible height of the content. */
-  readonly room: number;
+  readonly maxHeight: number;
 }
 
 export const SheetFrameContext = createContext<SheetFrame | undefined>(undefined);

@@ -37,7 +37,7 @@ const ShortList = <T,>({ items, keyOf, renderItem, contentContainerStyle }: Shee
 
 function LongList<T>({ items, contentContainerStyle, ...list }: SheetListProps<T>) {
   const window = useWindowDimensions();
-  const height = useSheetFrame()?.room ?? window.height;
+  const height = useSheetFrame()?.maxHeight ?? window.height;
   useOwnScrolling();
   return (
     <View style={[styles.long, { height }]}>

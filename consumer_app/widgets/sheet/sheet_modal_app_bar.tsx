@@ -41,8 +41,7 @@ export function SheetModalAppBar({
   // A dialog without a title still needs space for its close button.
   const barHeight = title !== undefined ? 56 : isDialog ? buttonSize : 16;
   const iconColor = backgroundColor === undefined ? darkGrey : 'white';
-  // Centres the buttons in the bar, but never places them above the sheet's edge.
-  const top = Math.max(0, handleSpace + (barHeight - buttonSize) / 2);
+  const top = handleSpace + (barHeight - buttonSize) / 2;
 
   return (
     <View
@@ -73,7 +72,7 @@ export function SheetModalAppBar({
           label={strings.kit.back}
           color={iconColor}
           onPress={switcher.pop}
-          side={{ top, left: 4 }}
+          position={{ top, left: 4 }}
         />
       )}
       {(closeButton || isDialog) && (
@@ -83,7 +82,7 @@ export function SheetModalAppBar({
           label={strings.kit.close}
           color={iconColor}
           onPress={() => frame?.close()}
-          side={{ top, right: 4 }}
+          position={{ top, right: 4 }}
         />
       )}
     </View>
@@ -96,20 +95,20 @@ const BarButton = ({
   label,
   color,
   onPress,
-  side,
+  position,
 }: {
   icon: IconName;
   size: number;
   label: string;
   color: string;
   onPress: () => void;
-  side: { top: number; left?: number; right?: number };
+  position: { top: number; left?: number; right?: number };
 }) => (
   <PressableSurface
     role="button"
     aria-label={label}
     onPress={onPress}
-    style={[styles.button, side]}
+    style={[styles.button, position]}
   >
     <AppIcon name={icon} size={size} color={color} />
   </PressableSurface>

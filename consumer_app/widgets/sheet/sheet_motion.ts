@@ -11,58 +11,59 @@ import type { SheetFit } from './sheet_drag';
  * all move the sheet.
  */
 export class SheetMotion implements PullHandlers {
-  readonly visible = new Animated.Value(0);
-  private isReduced = false;
-  private isWanted = false;
+  readonly animatedHeight = new Animated.Value(0);
+  private isMotionReduced = false;
+  private staysFullyOpen = false;
   private height = 0;
   private contentHeight = 0;
   private fit: SheetFit = { height: 0, overflows: false };
-  private start = { visible: 0, offset: 0 };
+  private startPosition = { visibleHeight: 0, offset: 0 };
   private list: PulledList | undefined;
-  private readonly glide = new Animated.Value(0);
+  private readonly momentumOffset = new Animated.Value(0);
   private readonly listeners = new Listeners<void>();
   readonly subscribe = this.listeners.add;
 
   constructor(
-    private room: number,
+    private availableHeight: number,
     private readonly close: () => void,
   ) {}
 
   get isFullyOpen(): boolean {
-    return !this.fit.overflows || this.height >= this.room;
+    return !this.fit.overflows || this.height >= this.availableHeight;
   }
 
   readonly readFullyOpen = () => this.isFullyOpen;
 
-  reduce(isReduced: boolean): void {
-    this.isReduced = isReduced;
+  setReducedMotion(isMotionReduced: boolean): void {
+    this.isMotionReduced = isMotionReduced;
   }
 
   /** Sets the available height. Call this when that height changes, such as when Android's keyboard opens. */
-  setRoom(room: number): void {
-    this.room = room;
+  setAvailableHeight(availableHeight: number): void {
+    this.availableHeight = availableHeight;
     if (this.contentHeight > 0) this.fitTo(this.contentHeight);
   }
 
   fitTo(contentHeight: number): void {
-    const { fit: last, isFullyOpen } = this;
+    const { fit: previousFit, isFullyOpen } = this;
     this.contentHeight = contentHeight;
-    this.fit = fitSheet(contentHeight, this.room);
+    this.fit = fitSheet(contentHeight, this.availableHeight);
     // After `openFully`, keep the sheet fully open. Otherwise, keep the customer's position if there is enough space.
-    if (this.fit.overflows && this.isWanted) this.moveTo(this.room);
-    else if (last.overflows && this.fit.overflows) this.moveTo(Math.min(this.height, this.room));
+    if (this.fit.overflows && this.staysFullyOpen) this.moveTo(this.availableHeight);
+    else if (previousFit.overflows && this.fit.overflows)
+      this.moveTo(Math.min(this.height, this.availableHeight));
     // A long list has replaced its skeleton. Open the sheet halfway, but don't shrink it if the skeleton was higher.
     else if (this.fit.overflows) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
     // New content can change whether the sheet is fully open, even if the sheet hasn't moved. Notify the listeners of
     // that, too.
-    this.notifyIfOpened(isFullyOpen);
+    this.notifyIfFullyOpenChanged(isFullyOpen);
   }
 
   /** Opens the sheet as far as possible, now and when more content has loaded. */
   openFully(): void {
-    this.isWanted = true;
-    if (this.fit.overflows) this.moveTo(this.room);
+    this.staysFullyOpen = true;
+    if (this.fit.overflows) this.moveTo(this.availableHeight);
   }
 
   /**
@@ -71,30 +72,30 @@ export class SheetMotion implements PullHandlers {
    */
   claimsGesture = (isDownwards: boolean): boolean => {
     // Stop the momentum of the list, which would work against the finger.
-    this.glide.stopAnimation();
+    this.momentumOffset.stopAnimation();
     return isDownwards || !this.isFullyOpen;
   };
 
   onPullStart(list?: PulledList): boolean {
-    this.glide.stopAnimation();
-    this.visible.stopAnimation();
+    this.momentumOffset.stopAnimation();
+    this.animatedHeight.stopAnimation();
     this.list = list;
-    this.start = { visible: this.height, offset: list?.offset() ?? 0 };
+    this.startPosition = { visibleHeight: this.height, offset: list?.offset() ?? 0 };
     return true;
   }
 
   onPull(distance: number): void {
-    const highest = this.fit.overflows ? this.room : this.fit.height;
-    const { offset, visible } = distributeDrag(this.start, distance, highest);
-    this.place(visible);
-    this.visible.setValue(visible);
+    const maxHeight = this.fit.overflows ? this.availableHeight : this.fit.height;
+    const { offset, visibleHeight } = distributeDrag(this.startPosition, distance, maxHeight);
+    this.setHeight(visibleHeight);
+    this.animatedHeight.setValue(visibleHeight);
     this.list?.scrollTo(offset);
   }
 
   onPullEnd(speed: number): void {
-    const rest = snapPointFor(this.height, speed, this.fit, this.room);
-    if (rest === 0) this.close();
-    else if (rest !== this.height) this.moveTo(rest);
+    const restingHeight = snapPointFor(this.height, speed, this.fit, this.availableHeight);
+    if (restingHeight === 0) this.close();
+    else if (restingHeight !== this.height) this.moveTo(restingHeight);
     else this.scrollWithMomentum(speed);
   }
 
@@ -104,28 +105,33 @@ export class SheetMotion implements PullHandlers {
 
   private moveTo(height: number): void {
     if (height === this.height) return;
-    this.place(height);
-    animateTo(this.visible, height, this.isReduced ? 0 : slideTime, linearEasing).start();
+    this.setHeight(height);
+    animateTo(
+      this.animatedHeight,
+      height,
+      this.isMotionReduced ? 0 : slideTime,
+      linearEasing,
+    ).start();
   }
 
-  private place(height: number): void {
+  private setHeight(height: number): void {
     const { isFullyOpen } = this;
     this.height = height;
-    this.notifyIfOpened(isFullyOpen);
+    this.notifyIfFullyOpenChanged(isFullyOpen);
   }
 
-  private notifyIfOpened(wasFullyOpen: boolean): void {
+  private notifyIfFullyOpenChanged(wasFullyOpen: boolean): void {
     if (wasFullyOpen !== this.isFullyOpen) this.listeners.notify();
   }
 
   /** Continues to scroll the list with the momentum of the finger, like a list outside of a sheet. */
   private scrollWithMomentum(speed: number): void {
-    const { glide, list } = this;
-    if (!list || speed === 0 || this.isReduced) return;
-    glide.setValue(list.offset());
-    const listener = glide.addListener(({ value }) => list.scrollTo(Math.max(0, value)));
-    Animated.decay(glide, { velocity: -speed / 1000, useNativeDriver: false }).start(() =>
-      glide.removeListener(listener),
+    const { momentumOffset, list } = this;
+    if (!list || speed === 0 || this.isMotionReduced) return;
+    momentumOffset.setValue(list.offset());
+    const listener = momentumOffset.addListener(({ value }) => list.scrollTo(Math.max(0, value)));
+    Animated.decay(momentumOffset, { velocity: -speed / 1000, useNativeDriver: false }).start(() =>
+      momentumOffset.removeListener(listener),
     );
   }
 }

@@ -16,14 +16,14 @@ export function SheetPage({
   title,
   titleStyle,
   buttons,
-  scroll,
+  scrollRef,
   onLayout,
   children,
 }: {
   title: string;
   titleStyle?: StyleProp<TextStyle>;
   buttons?: ReactNode;
-  scroll?: Ref<ScrollViewInstance>;
+  scrollRef?: Ref<ScrollViewInstance>;
   onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }) {
@@ -36,7 +36,7 @@ export function SheetPage({
   return (
     <View style={styles.page}>
       <SheetScrollView
-        ref={scroll}
+        ref={scrollRef}
         onLayout={onLayout}
         contentContainerStyle={[styles.content, { paddingHorizontal }]}
       >

@@ -3,21 +3,21 @@
  * distance from the element's left edge.
  */
 export function listenForSlides(element: HTMLElement, onSlide: (x: number) => void): () => void {
-  const follow = (event: PointerEvent) =>
+  const reportPosition = (event: PointerEvent) =>
     onSlide(event.clientX - element.getBoundingClientRect().left);
   const onDown = (event: PointerEvent) => element.setPointerCapture(event.pointerId);
   const onMove = (event: PointerEvent) => {
-    if (element.hasPointerCapture(event.pointerId)) follow(event);
+    if (element.hasPointerCapture(event.pointerId)) reportPosition(event);
   };
   // Prevents a surrounding sheet from treating the slide as a pull.
-  const keep = (event: Event) => event.stopPropagation();
+  const stopPropagation = (event: Event) => event.stopPropagation();
 
   const listeners = {
     pointerdown: onDown,
     pointermove: onMove,
     pointerup: onMove,
-    touchstart: keep,
-    mousedown: keep,
+    touchstart: stopPropagation,
+    mousedown: stopPropagation,
   };
   for (const [name, listener] of Object.entries(listeners))
     element.addEventListener(name, listener as EventListener);

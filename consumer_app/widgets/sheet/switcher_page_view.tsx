@@ -9,72 +9,74 @@ import { PagePosition } from './switcher_pages';
 
 export const switchTime = 300;
 
-const dialogSlide = 0.01;
+const dialogSlideShare = 0.01;
 
 export function SwitcherPageView({
-  place,
+  position,
   isLeaving,
   isFirst,
   isInFlow,
   isDialog,
   width,
-  room,
+  maxHeight,
   onHeight,
-  onGone,
+  onTransitionEnd,
   children,
 }: {
-  place: PagePosition;
+  position: PagePosition;
   /** True if the page has to be unmounted when its animation has ended. */
   isLeaving: boolean;
   isFirst: boolean;
   isInFlow: boolean;
   isDialog: boolean;
   width: number;
-  room: number;
+  maxHeight: number;
   onHeight: (height: number) => void;
-  onGone: () => void;
+  onTransitionEnd: () => void;
   children: ReactNode;
 }) {
   const [progress] = useState(
-    () => new Animated.Value(isFirst ? PagePosition.front : PagePosition.gone),
+    () => new Animated.Value(isFirst ? PagePosition.front : PagePosition.outside),
   );
   const [height, setHeight] = useState(0);
-  const isReduced = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const view = useRef<ComponentRef<typeof View>>(null);
-  const isFront = place === PagePosition.front;
+  const isFront = position === PagePosition.front;
 
-  const latest = useRef({ isReduced, onGone, height, onHeight });
+  const latest = useRef({ isMotionReduced, onTransitionEnd, height, onHeight });
   useEffect(() => {
-    latest.current = { isReduced, onGone, height, onHeight };
+    latest.current = { isMotionReduced, onTransitionEnd, height, onHeight };
   });
 
-  const lastPlace = useRef(isFirst ? PagePosition.front : undefined);
+  const lastPosition = useRef(isFirst ? PagePosition.front : undefined);
   const isMoving = useRef(false);
   useEffect(() => {
     const { current } = latest;
-    if (lastPlace.current === place) {
+    if (lastPosition.current === position) {
       // The page was already covered when it was removed, so there is no animation to wait for: unmount it immediately.
-      if (isLeaving && !isMoving.current) current.onGone();
+      if (isLeaving && !isMoving.current) current.onTransitionEnd();
       return;
     }
-    lastPlace.current = place;
+    lastPosition.current = position;
     isMoving.current = true;
-    if (place === PagePosition.front) {
+    if (position === PagePosition.front) {
       moveFocus(view.current);
       if (current.height > 0) current.onHeight(current.height);
     }
-    animateTo(progress, place, current.isReduced ? 0 : switchTime).start(({ finished }) => {
-      if (!finished) return;
-      isMoving.current = false;
-      latest.current.onGone();
-    });
-  }, [progress, place, isLeaving]);
+    animateTo(progress, position, current.isMotionReduced ? 0 : switchTime).start(
+      ({ finished }) => {
+        if (!finished) return;
+        isMoving.current = false;
+        latest.current.onTransitionEnd();
+      },
+    );
+  }, [progress, position, isLeaving]);
 
   const slide = { inputRange: [-1, 0, 1] };
   const motion = isDialog
     ? {
         opacity: progress.interpolate({ ...slide, outputRange: [0, 1, 0] }),
-        transform: [{ translateY: Animated.multiply(progress, height * dialogSlide) }],
+        transform: [{ translateY: Animated.multiply(progress, height * dialogSlideShare) }],
       }
     : { transform: [{ translateX: Animated.multiply(progress, width) }] };
 
@@ -86,9 +88,9 @@ export function SwitcherPageView({
         setHeight(event.nativeEvent.layout.height);
         onHeight(event.nativeEvent.layout.height);
       }}
-      style={[{ maxHeight: room }, !isInFlow && styles.onTop, motion]}
+      style={[{ maxHeight }, !isInFlow && styles.onTop, motion]}
     >
-      <SheetBody room={room}>{children}</SheetBody>
+      <SheetBody maxHeight={maxHeight}>{children}</SheetBody>
     </Animated.View>
   );
 }

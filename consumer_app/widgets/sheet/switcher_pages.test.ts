@@ -1,29 +1,29 @@
 import { PagePosition, SwitcherPages } from './switcher_pages';
 
-const { covered, front, gone } = PagePosition;
+const { covered, front, outside } = PagePosition;
 
-const drawn = (pages: SwitcherPages) =>
-  pages.placed().map(({ page, place, canPop }) => [page.view, place, canPop]);
+const rendered = (pages: SwitcherPages) =>
+  pages.renderedPages().map(({ page, position, canPop }) => [page.view, position, canPop]);
 
 test('keeps a popped page until it has moved out of the sheet', () => {
   const pushed = SwitcherPages.startingWith('menu').push('list');
-  expect(drawn(pushed)).toEqual([
+  expect(rendered(pushed)).toEqual([
     ['menu', covered, false],
     ['list', front, true],
   ]);
 
   const popped = pushed.pop();
-  expect(drawn(popped)).toEqual([
+  expect(rendered(popped)).toEqual([
     ['menu', front, false],
-    ['list', gone, true],
+    ['list', outside, true],
   ]);
-  expect(drawn(popped.forget(2))).toEqual([['menu', front, false]]);
+  expect(rendered(popped.unmountIfRemoved(2))).toEqual([['menu', front, false]]);
 });
 
 test('removes the lowest page on `pushReplacement`, even if that page is covered by another one', () => {
   const single = SwitcherPages.startingWith('menu').pushReplacement('question');
   expect(single.canPop).toBe(false);
-  expect(drawn(single)).toEqual([
+  expect(rendered(single)).toEqual([
     ['menu', covered, false],
     ['question', front, false],
   ]);
@@ -39,7 +39,7 @@ test('gives every new page its own key, without which the page would not be anim
     .push(3)
     .pop()
     .push(4);
-  const keys = pages.placed().map(({ page }) => page.key);
+  const keys = pages.renderedPages().map(({ page }) => page.key);
   expect(new Set(keys).size).toBe(5);
 });
 

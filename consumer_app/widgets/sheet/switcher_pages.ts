@@ -7,7 +7,7 @@ import type { ReactNode } from 'react';
 export enum PagePosition {
   covered = -1,
   front = 0,
-  gone = 1,
+  outside = 1,
 }
 
 export interface SwitcherPage {
@@ -15,9 +15,9 @@ export interface SwitcherPage {
   readonly view: ReactNode;
 }
 
-interface PlacedPage {
+interface RenderedPage {
   readonly page: SwitcherPage;
-  readonly place: PagePosition;
+  readonly position: PagePosition;
   readonly canPop: boolean;
   readonly isLeaving: boolean;
 }
@@ -26,7 +26,7 @@ interface PlacedPage {
 export class SwitcherPages {
   private constructor(
     readonly stack: readonly SwitcherPage[],
-    readonly leaving: readonly (SwitcherPage & { readonly place: PagePosition })[],
+    readonly leaving: readonly (SwitcherPage & { readonly position: PagePosition })[],
     private readonly lastKey: number,
   ) {}
 
@@ -49,39 +49,39 @@ export class SwitcherPages {
    */
   pushReplacement(view: ReactNode): SwitcherPages {
     const { stack, leaving, lastKey } = this.push(view);
-    const replaced = { ...stack[0]!, place: PagePosition.covered };
+    const replaced = { ...stack[0]!, position: PagePosition.covered };
     return new SwitcherPages(stack.slice(1), [...leaving, replaced], lastKey);
   }
 
   pop(): SwitcherPages {
     const top = this.stack.at(-1);
     if (!top || !this.canPop) return this;
-    const popped = { ...top, place: PagePosition.gone };
+    const popped = { ...top, position: PagePosition.outside };
     return new SwitcherPages(this.stack.slice(0, -1), [...this.leaving, popped], this.lastKey);
   }
 
-  /** Stops rendering a removed page. Call it when the page has moved out of the sheet. */
-  forget(key: number): SwitcherPages {
+  /** Stops rendering the page if it was removed from the sheet. Call this after each transition. */
+  unmountIfRemoved(key: number): SwitcherPages {
     const leaving = this.leaving.filter((page) => page.key !== key);
     if (leaving.length === this.leaving.length) return this;
     return new SwitcherPages(this.stack, leaving, this.lastKey);
   }
 
   /** Returns all pages to render, in the order in which they were added, so that React never moves a mounted page. */
-  placed(): PlacedPage[] {
+  renderedPages(): RenderedPage[] {
     const top = this.stack.length - 1;
-    const standing = this.stack.map((page, index) => ({
+    const stacked = this.stack.map((page, index) => ({
       page,
-      place: index === top ? PagePosition.front : PagePosition.covered,
+      position: index === top ? PagePosition.front : PagePosition.covered,
       canPop: index > 0,
       isLeaving: false,
     }));
     const leaving = this.leaving.map((page) => ({
       page,
-      place: page.place,
-      canPop: page.place === PagePosition.gone,
+      position: page.position,
+      canPop: page.position === PagePosition.outside,
       isLeaving: true,
     }));
-    return [...standing, ...leaving].sort((one, other) => one.page.key - other.page.key);
+    return [...stacked, ...leaving].sort((one, other) => one.page.key - other.page.key);
   }
 }

@@ -4,7 +4,7 @@ import { topSheetStage } from './top_sheet_stage';
 const shown = () =>
   topSheetStage.bars.filter((staged) => staged.isShown).map(({ bar }) => bar.content);
 
-function prepared(content: string): TopSheet {
+function sheetWith(content: string): TopSheet {
   const sheet = new TopSheet();
   sheet.buildBar(content);
   return sheet;
@@ -20,7 +20,7 @@ afterEach(() => {
 });
 
 test('keeps a confirmation bar visible for another 3.5 seconds when it is shown again', () => {
-  const sheet = prepared('added');
+  const sheet = sheetWith('added');
   sheet.updateBar();
   jest.advanceTimersByTime(2000);
   sheet.updateBar();
@@ -31,7 +31,7 @@ test('keeps a confirmation bar visible for another 3.5 seconds when it is shown 
 });
 
 test('shows a confirmation bar again, for its full time, after it was swiped away', () => {
-  const sheet = prepared('added');
+  const sheet = sheetWith('added');
   sheet.updateBar();
   jest.advanceTimersByTime(3000);
   topSheetStage.bars[0]?.bar.dismiss();
@@ -45,9 +45,9 @@ test('shows a confirmation bar again, for its full time, after it was swiped awa
 });
 
 test('shows two confirmation bars at once, each with the first content that was set', () => {
-  const first = prepared('first');
+  const first = sheetWith('first');
   first.buildBar('other');
   first.updateBar();
-  prepared('second').updateBar();
+  sheetWith('second').updateBar();
   expect(shown()).toEqual(['first', 'second']);
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { topSheetStage } from './top_sheet_stage';
 import type { TopBar } from './top_sheet_stage';
 
-const shownFor = 3500;
+const displayTime = 3500;
 
 /** A short confirmation that slides down from the top of the screen, and disappears automatically. */
 export class TopSheet {
@@ -22,7 +22,7 @@ export class TopSheet {
     if (!this.bar) throw new Error('The top sheet has no content yet');
     topSheetStage.show(this.bar);
     clearTimeout(this.dismissTimer);
-    this.dismissTimer = setTimeout(() => this.dismissBar(), shownFor);
+    this.dismissTimer = setTimeout(() => this.dismissBar(), displayTime);
   }
 
   dismissBar(): void {

@@ -14,7 +14,7 @@ const slideTime = 200;
 const swipeDistance = 20;
 const swipeSpeed = 0.3;
 
-const slowingDown = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
+const easeOut = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
 
 const readBars = () => topSheetStage.bars;
 
@@ -24,7 +24,7 @@ const readBars = () => topSheetStage.bars;
  */
 export function TopSheetHost() {
   const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);
-  useEffect(dismissWithPage, []);
+  useEffect(dismissOnPageChange, []);
   return (
     <View aria-live="polite" style={styles.host}>
       {bars.map(({ key, bar, isShown }) => (
@@ -34,31 +34,31 @@ export function TopSheetHost() {
   );
 }
 
-const dismissWithPage = () => onTopRouteChange(() => topSheetStage.dismissAll(), visiblePage);
+const dismissOnPageChange = () => onTopRouteChange(() => topSheetStage.dismissAll(), visiblePage);
 
 function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
   const { top } = useSafeAreaInsets();
-  const isReduced = useReducedMotion();
-  const [shown] = useState(() => new Animated.Value(0));
+  const isMotionReduced = useReducedMotion();
+  const [slideProgress] = useState(() => new Animated.Value(0));
   const [drag] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState<number>();
   const isMeasured = height !== undefined;
 
   useEffect(() => {
     if (!isMeasured) return;
-    const duration = isReduced ? 0 : slideTime;
-    animateTo(shown, isShown ? 1 : 0, duration, slowingDown).start(({ finished }) => {
+    const duration = isMotionReduced ? 0 : slideTime;
+    animateTo(slideProgress, isShown ? 1 : 0, duration, easeOut).start(({ finished }) => {
       if (finished && !isShown) topSheetStage.remove(bar);
     });
     if (isShown) animateTo(drag, 0, duration).start();
-  }, [bar, shown, drag, isShown, isMeasured, isReduced]);
+  }, [bar, slideProgress, drag, isShown, isMeasured, isMotionReduced]);
 
   useVoiceOver(bar.announcement);
 
   const swipe = useSwipeUp(drag, bar.dismiss);
-  const hiddenAt = -(height ?? 1000);
+  const hiddenOffset = -(height ?? 1000);
   const translateY = Animated.add(
-    shown.interpolate({ inputRange: [0, 1], outputRange: [hiddenAt, 0] }),
+    slideProgress.interpolate({ inputRange: [0, 1], outputRange: [hiddenOffset, 0] }),
     drag,
   );
   return (
@@ -75,19 +75,18 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
 /** Moves the bar up with the finger, and dismisses it if it was released far or fast enough. */
 function useSwipeUp(drag: Animated.Value, onSwipedAway: () => void) {
   return useMemo(() => {
-    const comeBack = () => animateTo(drag, 0, slideTime).start();
+    const slideBack = () => animateTo(drag, 0, slideTime).start();
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => dy < -4 && -dy > Math.abs(dx),
       onPanResponderMove: (_, { dy }) => drag.setValue(Math.min(0, dy)),
       onPanResponderRelease: (_, { dy, vy }) =>
-        dy < -swipeDistance || vy < -swipeSpeed ? onSwipedAway() : comeBack(),
-      onPanResponderTerminate: comeBack,
+        dy < -swipeDistance || vy < -swipeSpeed ? onSwipedAway() : slideBack(),
+      onPanResponderTerminate: slideBack,
     }).panHandlers;
   }, [drag, onSwipedAway]);
 }
 
-// Prevents browsers from treating the swipe as scrolling.
-const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'none' } as object);
+const noBrowserScroll = Platform.OS === 'web' && ({ touchAction: 'none' } as object);
 
 const styles = StyleSheet.create({
   host: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
@@ -99,6 +98,6 @@ const styles = StyleSheet.create({
     padding: 16,
     backgroundColor: 'white',
     boxShadow: `0px 3px 1.5px ${argb(0x26000000)}`,
-    ...keepsFinger,
+    ...noBrowserScroll,
   },
 });

@@ -25,7 +25,7 @@ class TopSheetStage {
 
   show(bar: TopBar): void {
     const isStaged = this.bars.some((staged) => staged.bar === bar);
-    if (isStaged) this.change(bar, true);
+    if (isStaged) this.setShown(bar, true);
     else this.publish([...this.bars, { key: ++this.lastKey, bar, isShown: true }]);
   }
 
@@ -35,7 +35,7 @@ class TopSheetStage {
   }
 
   hide(bar: TopBar): void {
-    this.change(bar, false);
+    this.setShown(bar, false);
   }
 
   /** Removes a bar that has slid out, unless it was shown again. */
@@ -43,7 +43,7 @@ class TopSheetStage {
     this.publish(this.bars.filter((staged) => staged.bar !== bar || staged.isShown));
   }
 
-  private change(bar: TopBar, isShown: boolean): void {
+  private setShown(bar: TopBar, isShown: boolean): void {
     this.publish(this.bars.map((staged) => (staged.bar === bar ? { ...staged, isShown } : staged)));
   }
 

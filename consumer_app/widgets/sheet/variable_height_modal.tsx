@@ -22,10 +22,10 @@ export type SheetBuilder<R> = (close: (result?: R) => void) => ReactNode;
  */
 export const showVariableModalBottomSheet = <R = undefined,>(
   builder: SheetBuilder<R>,
-  look: SheetStyle = {},
+  style: SheetStyle = {},
 ): Promise<R | undefined> =>
   rootNavigator.show<R>('sheet', (close) => (
-    <ModalBottomSheet {...look} close={close}>
+    <ModalBottomSheet {...style} close={close}>
       {builder(close)}
     </ModalBottomSheet>
   ));
@@ -46,12 +46,15 @@ export function showVariableModalBottomSheetOrDialog<R = undefined>(
 function DialogPanel({ close, children }: { close: () => void; children: ReactNode }) {
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const room = window.height - top - bottom - 2 * AppPadding.pagePadding(window);
-  const frame = useMemo(() => ({ isDialog: true, close: () => close(), room }), [close, room]);
+  const maxHeight = window.height - top - bottom - 2 * AppPadding.pagePadding(window);
+  const frame = useMemo(
+    () => ({ isDialog: true, close: () => close(), maxHeight }),
+    [close, maxHeight],
+  );
   return (
     <SheetFrameContext value={frame}>
       <ModalDialog>
-        <SheetBody room={room}>{children}</SheetBody>
+        <SheetBody maxHeight={maxHeight}>{children}</SheetBody>
       </ModalDialog>
     </SheetFrameContext>
   );

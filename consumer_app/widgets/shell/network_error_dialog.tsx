@@ -17,7 +17,7 @@ const { shared, shell } = strings;
  * The lowest response code for which the dialog offers no "Retry". Responses with this code or a higher one contain the
  * server's own message, and a retry would only return the same message.
  */
-const firstFinalCode = 900;
+const firstNonRetryableCode = 900;
 
 const textOf = ({ networkError, serverMessage }: AuthenticationState) =>
   networkError ?? serverMessage ?? '';
@@ -28,7 +28,7 @@ class Retries {
   private readonly requests = new FailedRequests();
 
   add({ bloc, event, responseCode }: AuthenticationState): void {
-    if (responseCode < firstFinalCode) this.requests.add({ bloc, event });
+    if (responseCode < firstNonRetryableCode) this.requests.add({ bloc, event });
     this.state.publish(this.requests);
   }
 }

@@ -43,7 +43,7 @@ export function showReauthDialog({
   );
 }
 
-const pageInFront = () => visiblePage(navigationRef.getRootState());
+const findVisiblePage = () => visiblePage(navigationRef.getRootState());
 
 function ReauthDialog({
   allowCancelReauth,
@@ -56,7 +56,7 @@ function ReauthDialog({
   const bloc = AuthenticationBloc.instance();
   const { state } = useBlocState(bloc);
 
-  const [pageBelow] = useState(pageInFront);
+  const [pageBelow] = useState(findVisiblePage);
 
   useBlocEffect(
     bloc,
@@ -64,7 +64,7 @@ function ReauthDialog({
       if (next.isReauthenticated) close(true);
       // A link has opened another page on top of this prompt, and a request of that page needs the password, too. Close
       // this prompt: the caller opens a new one on that page.
-      else if (next.needsReauthenticating && pageInFront() !== pageBelow) close();
+      else if (next.needsReauthenticating && findVisiblePage() !== pageBelow) close();
     },
     { replay: false },
   );
@@ -80,10 +80,10 @@ function ReauthDialog({
   });
   const logInWithFacebook = () =>
     bloc.emitEvent(new AuthenticationEventSubmitFacebookReauth(allowCancelReauth));
-  const giveUp = () => close(false);
+  const cancel = () => close(false);
   const logOut = () => {
     bloc.emitEvent(new AuthenticationEventLogout(true));
-    giveUp();
+    cancel();
   };
 
   const content = (
@@ -112,8 +112,8 @@ function ReauthDialog({
       </View>
     </Form>
   );
-  const leave = allowCancelReauth ? (
-    <DialogButton label={shared.cancel} eventName="cancel_from_auth_popup" onPressed={giveUp} />
+  const leaveButton = allowCancelReauth ? (
+    <DialogButton label={shared.cancel} eventName="cancel_from_auth_popup" onPressed={cancel} />
   ) : (
     <DialogButton
       label={shared.logOut}
@@ -122,7 +122,7 @@ function ReauthDialog({
       color={theme.colors.error}
     />
   );
-  const enter = (
+  const loginButton = (
     <DialogButton label={shell.login} isBusy={state?.isReauthenticating} onPressed={form.submit} />
   );
   return (
@@ -131,8 +131,8 @@ function ReauthDialog({
       content={content}
       actions={
         <>
-          {leave}
-          {enter}
+          {leaveButton}
+          {loginButton}
         </>
       }
     />

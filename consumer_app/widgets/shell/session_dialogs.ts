@@ -44,9 +44,9 @@ export async function showReauthDialog(
 ): Promise<boolean | undefined> {
   try {
     const dialog = await import('./reauth_dialog');
-    const answer = dialog.showReauthDialog(state);
+    const result = dialog.showReauthDialog(state);
     onShown();
-    return await answer;
+    return await result;
   } catch (error) {
     reportError(error);
     return false;

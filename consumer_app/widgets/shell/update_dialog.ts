@@ -22,12 +22,12 @@ export function showUpdateDialog(validation: VersionValidation): void {
       update_message: updateMessage,
     }),
   });
-  const { continue: goOn, pleaseUpdate, update } = strings.shell;
+  const { continue: continueLabel, pleaseUpdate, update } = strings.shell;
   void showAlertDialog({
     title: pleaseUpdate,
     content: updateMessage,
     buttons: [
-      ...(warnOnly ? [{ label: goOn, eventName: 'dismiss_update_warning' }] : []),
+      ...(warnOnly ? [{ label: continueLabel, eventName: 'dismiss_update_warning' }] : []),
       {
         label: update,
         eventName: 'open_app_store_page',

@@ -16,9 +16,9 @@ import { NetworkErrorDialogs, showReauthDialog, showUpdateDialog } from './sessi
  */
 export function useSessionReactions(): void {
   const bloc = AuthenticationBloc.instance();
-  const previous = useRef<AuthenticationState>(undefined);
-  /** The state that has opened the current sign-in prompt. `undefined` while there is no prompt. */
-  const question = useRef<AuthenticationState>(undefined);
+  const latestState = useRef<AuthenticationState>(undefined);
+  /** The state that has opened the current sign-in prompt, if there is one. */
+  const promptingState = useRef<AuthenticationState>(undefined);
   const [errorDialogs] = useState(() => new NetworkErrorDialogs());
 
   const showFailure = (state: AuthenticationState) => {
@@ -27,32 +27,32 @@ export function useSessionReactions(): void {
   };
 
   const reauthenticate = async (state: AuthenticationState) => {
-    question.current = state;
-    const answer = await ask(state, () => showFailure(state));
+    promptingState.current = state;
+    const followUpEvent = await promptForSignIn(state, () => showFailure(state));
     // Ignore the outcome of this prompt if the customer has signed in another way while it was open.
-    if (question.current !== state) return;
-    question.current = undefined;
-    if (answer) bloc.emitEvent(answer);
+    if (promptingState.current !== state) return;
+    promptingState.current = undefined;
+    if (followUpEvent) bloc.emitEvent(followUpEvent);
   };
 
   useBlocEffect(
     bloc,
     (state) => {
-      const before = previous.current;
-      previous.current = state;
+      const previousState = latestState.current;
+      latestState.current = state;
       if (state.notAuthenticated) {
         bloc.pages.checkForPageRoute(state, false);
         return;
       }
-      if (state.isReauthenticated) question.current = undefined;
+      if (state.isReauthenticated) promptingState.current = undefined;
       if (state.showUpdateWarning) showUpdateDialog(state.showUpdateWarning);
-      if (state.needsReauthenticating && before && !question.current) {
+      if (state.needsReauthenticating && previousState && !promptingState.current) {
         void reauthenticate(state);
         return;
       }
       // While the customer is asked to sign in, don't also show the server's message about the expired session.
-      const isCovered = question.current && before?.needsReauthenticating;
-      if (state.networkError !== undefined || !isCovered) showFailure(state);
+      const isExplainedByPrompt = promptingState.current && previousState?.needsReauthenticating;
+      if (state.networkError !== undefined || !isExplainedByPrompt) showFailure(state);
     },
     { replay: true },
   );
@@ -62,7 +62,7 @@ export function useSessionReactions(): void {
  * Asks the customer to sign in again. Returns `undefined` if they have signed in. Otherwise, returns the event to emit:
  * it either cancels the requests that wait for the sign-in, or opens the password prompt again.
  */
-async function ask(state: AuthenticationState, onPromptShown: () => void) {
+async function promptForSignIn(state: AuthenticationState, onPromptShown: () => void) {
   const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;
   const isByBiometrics = !skipBiometricReauthentication && AuthService.instance().biometricsEnabled;
   const hasSignedIn = isByBiometrics

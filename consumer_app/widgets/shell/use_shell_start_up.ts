@@ -18,7 +18,11 @@ import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { selectTab } from '../../services/links/open_page';
 import { NotificationService } from '../../services/notification_service';
-import { messageReceiver, openedMessages, receivedMessages } from '../../services/push_arrivals';
+import {
+  clearMessagesAtSignOut,
+  openedMessages,
+  receivedMessages,
+} from '../../services/push_arrivals';
 import { reportError } from '../../shared/error_reporter';
 import { showNotificationAlert } from './session_dialogs';
 
@@ -28,58 +32,58 @@ import { showNotificationAlert } from './session_dialogs';
 export function useShellStartUp(shellArguments: ShellArguments): void {
   const initialArguments = useRef(shellArguments);
   useEffect(() => {
-    const stops = [listenToPushMessages(), listenToLinks(), answerNativeSide()];
+    const cleanups = [listenToPushMessages(), listenToLinks(), handleNativeCalls()];
     identifyCustomer();
     openFirstTab(initialArguments.current);
     showUnseenOutcomes().catch(reportError);
-    return () => stops.forEach((stop) => stop());
+    return () => cleanups.forEach((cleanUp) => cleanUp());
   }, []);
 }
 
 const printFailure = (error: unknown) => console.log('Push messages failed', error);
 
 function listenToPushMessages(): () => void {
-  messageReceiver();
+  clearMessagesAtSignOut();
   pushMessages.requestPermission().catch(printFailure);
-  const stops = [
+  const cleanups = [
     registerDevice(),
     openedMessages().deliverTo(showNotificationAlert),
     receivedMessages().deliverTo(showNotificationAlert),
   ];
-  return () => stops.forEach((stop) => stop());
+  return () => cleanups.forEach((cleanUp) => cleanUp());
 }
 
 /** Sends the push token of this device to the back end, and again whenever the token changes. */
 function registerDevice(): () => void {
-  let registered: string | undefined;
-  let hasEnded = false;
+  let registeredToken: string | undefined;
+  let isStopped = false;
   const register = async () => {
     const token = await pushMessages.token();
-    if (token === undefined || token === registered || hasEnded) return;
-    registered = token;
+    if (token === undefined || token === registeredToken || isStopped) return;
+    registeredToken = token;
     AuthenticationBloc.instance().emitEvent(new AuthenticationEventUpdatePushToken(token));
     // Allows push messages from the live chat: a wine advisor may reply after the chat was closed.
     await chatChannel.invoke('registerPushToken', [token]);
   };
-  const start = () => void register().catch(printFailure);
-  const stopListening = pushMessages.onNewToken(start);
-  start();
+  const registerInBackground = () => void register().catch(printFailure);
+  const stopListening = pushMessages.onNewToken(registerInBackground);
+  registerInBackground();
   return () => {
-    hasEnded = true;
+    isStopped = true;
     stopListening();
   };
 }
 
 const listenToLinks = () =>
-  openedLinks().deliverTo((url, wasOpen) => {
+  openedLinks().deliverTo((url, wasAppOpen) => {
     NotificationService.instance().handleAppLink(url, { openUnhandledInBrowser: true });
     HeapService.instance().track('handle_universal_link', {
-      properties: () => ({ app_already_open: String(wasOpen), url }),
+      properties: () => ({ app_already_open: String(wasAppOpen), url }),
     });
   });
 
-function answerNativeSide(): () => void {
-  return nativeChannel.answer((method, argument) => {
+function handleNativeCalls(): () => void {
+  return nativeChannel.setHandler((method, argument) => {
     if (method !== 'print') return false;
     console.log(argument);
     return true;

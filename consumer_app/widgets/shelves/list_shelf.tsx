@@ -39,12 +39,12 @@ export function ListShelf<T>({
   onLoad,
 }: ListShelfProps<T>) {
   const window = useWindowDimensions();
-  const { isWithin, focusHandlers } = useKeyboardWithin();
+  const { hasKeyboardFocus, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
   const paddingHorizontal = AppPadding.horizontalPagePadding(window) - itemMargin;
   // Don't load more items while the keyboard focus is in this shelf. Otherwise, the Tab key would never get past the
   // last item.
-  const hasMore = list.hasMore && !isWithin;
+  const hasMore = list.hasMore && !hasKeyboardFocus;
   const { hasFailed } = list;
   return (
     <FixedHeightShelf placeholder={placeholder} {...focusHandlers}>
@@ -52,7 +52,7 @@ export function ListShelf<T>({
         horizontal
         data={items}
         renderItem={({ item }) => (
-          <View {...(Platform.OS === 'web' && { onFocus: showWhole })} style={styles.item}>
+          <View {...(Platform.OS === 'web' && { onFocus: scrollToWholeItem })} style={styles.item}>
             {renderItem(item)}
           </View>
         )}
@@ -73,7 +73,7 @@ export function ListShelf<T>({
 }
 
 /** Shows the whole item that has the focus. Browsers only scroll until a part of that item is visible. */
-function showWhole(event: FocusEvent): void {
+function scrollToWholeItem(event: FocusEvent): void {
   if (!isByKeyboard(event)) return;
   const item = event.currentTarget as unknown as HTMLElement;
   item.scrollIntoView({ block: 'nearest', inline: 'nearest' });

@@ -13,7 +13,7 @@ export function Pager({
   controller,
   count,
   pageShare = 1,
-  nearby = 2,
+  renderedPerSide = 2,
   isPicker = false,
   renderPage,
   ...rest
@@ -23,7 +23,7 @@ export function Pager({
   /** The share of the row's width that each page takes up. */
   pageShare?: number;
   /** The number of pages rendered on each side of the current one. */
-  nearby?: number;
+  renderedPerSide?: number;
   /**
    * Set if a button outside the row picks the item on the current page. In browsers, the Tab key then skips all other
    * pages, and leads from the current page to that button.
@@ -32,23 +32,23 @@ export function Pager({
   renderPage: (index: number) => ReactNode;
 } & ScrollViewProps) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
-  const isReduced = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const window = useWindowDimensions();
-  // The measured width of the row. Until then, use the screen's width, so that the first render doesn't have to wait.
-  const [room, setRoom] = useState<number>();
-  const width = room ?? window.width;
+  // Until the row is measured, use the screen's width, so that the first render doesn't have to wait.
+  const [measuredWidth, setMeasuredWidth] = useState<number>();
+  const width = measuredWidth ?? window.width;
   const pageWidth = width * pageShare;
   /** The number of whole pages visible on each side of the one in the middle. */
-  const besides = Math.floor((1 / pageShare - 1) / 2 + 0.01);
+  const visiblePerSide = Math.floor((1 / pageShare - 1) / 2 + 0.01);
   const margin = (width - pageWidth) / 2;
-  const [startingPoint] = useState(() => ({ x: controller.currentPage * pageWidth, y: 0 }));
+  const [initialOffset] = useState(() => ({ x: controller.currentPage * pageWidth, y: 0 }));
 
   useEffect(
     () =>
       controller.attach((page) => {
-        view.current?.scrollTo({ x: page * pageWidth, animated: !isReduced });
+        view.current?.scrollTo({ x: page * pageWidth, animated: !isMotionReduced });
       }),
-    [controller, isReduced, pageWidth],
+    [controller, isMotionReduced, pageWidth],
   );
   // Scroll to the current page again when the page width changes, such as after the screen was rotated.
   useLayoutEffect(() => {
@@ -57,13 +57,13 @@ export function Pager({
   }, [controller, pageWidth]);
 
   const current = useCurrentPage(controller, count);
-  const first = Math.max(0, current - nearby);
-  const end = Math.min(count, current + nearby + 1);
+  const first = Math.max(0, current - renderedPerSide);
+  const end = Math.min(count, current + renderedPerSide + 1);
   // Shows the whole page that the keyboard has focused. Browsers only scroll until an edge of that page is visible.
-  const showFocused = (index: number, event: FocusEvent) => {
+  const scrollToFocused = (index: number, event: FocusEvent) => {
     const distance = index - controller.currentPage;
-    if (!isByKeyboard(event) || Math.abs(distance) < besides + 0.5) return;
-    controller.animateToPage(index - Math.sign(distance) * besides);
+    if (!isByKeyboard(event) || Math.abs(distance) < visiblePerSide + 0.5) return;
+    controller.animateToPage(index - Math.sign(distance) * visiblePerSide);
   };
   const pages = Array.from({ length: Math.max(0, end - first) }, (_, index) => first + index);
   return (
@@ -77,13 +77,13 @@ export function Pager({
       decelerationRate="fast"
       snapToInterval={pageWidth}
       disableIntervalMomentum
-      contentOffset={startingPoint}
+      contentOffset={initialOffset}
       scrollEventThrottle={1}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => controller.report(nativeEvent.contentOffset.x / pageWidth)}
       // If there is only one page, places it on the left, below the heading of the row, instead of in the middle.
       contentContainerStyle={{
-        paddingLeft: margin - (count === 1 ? besides * pageWidth : 0),
+        paddingLeft: margin - (count === 1 ? visiblePerSide * pageWidth : 0),
         paddingRight: margin,
       }}
       style={styles.row}
@@ -93,7 +93,7 @@ export function Pager({
         <View
           key={index}
           {...(Platform.OS === 'web' && {
-            onFocus: (event: FocusEvent) => showFocused(index, event),
+            onFocus: (event: FocusEvent) => scrollToFocused(index, event),
             ...(isPicker && inertProps(index !== current)),
           })}
           style={[{ width: pageWidth }, styles.page]}

@@ -42,7 +42,7 @@ export function Shelf({
   onLoad,
 }: ShelfProps) {
   const window = useWindowDimensions();
-  const { isWithin, focusHandlers } = useKeyboardWithin();
+  const { hasKeyboardFocus, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
   // The padding beside an item if only one is visible at a time. Aligns the item with the texts above and below the
   // shelf.
@@ -53,16 +53,16 @@ export function Shelf({
   ];
   // True if more items may be loaded. While the keyboard focus is in the shelf, more items would keep the Tab key from
   // ever leaving it. That can't happen in a picker, where the Tab key only reaches the current item.
-  const goesOn = (list?.hasMore ?? false) && (isPicker || !isWithin);
+  const canLoadMore = (list?.hasMore ?? false) && (isPicker || !hasKeyboardFocus);
   return (
     <>
       <FixedHeightShelf placeholder={<View style={page}>{placeholder}</View>} {...focusHandlers}>
         <Pager
           controller={controller}
-          count={items.length + (goesOn ? 1 : 0)}
+          count={items.length + (canLoadMore ? 1 : 0)}
           isPicker={isPicker}
           // Customers who pick items move on quickly, so the next ones are loaded earlier.
-          nearby={isPicker && list ? 3 : 2}
+          renderedPerSide={isPicker && list ? 3 : 2}
           pageShare={LayoutService.instance().itemFraction(window, displayType)}
           renderPage={(index) => (
             <View style={page}>{items[index] ?? <ListEnd list={list!} onLoad={onLoad!} />}</View>

@@ -14,7 +14,7 @@ const dotColor = argb(0xff2e4f77);
 /** Pages with hints, which the customer swipes through. Each page fades out while the next one appears. */
 export function ShelfOnboarding({
   items,
-  controller: given,
+  controller: passedController,
   hideDots = false,
 }: {
   items: readonly ReactElement[];
@@ -23,8 +23,8 @@ export function ShelfOnboarding({
   /** Hides the dots, but keeps their space, so that the hints don't move. */
   hideDots?: boolean;
 }) {
-  const [own] = useState(() => new ShelfController());
-  const controller = given ?? own;
+  const [ownController] = useState(() => new ShelfController());
+  const controller = passedController ?? ownController;
   const current = useCurrentPage(controller, items.length);
   if (items.length === 0) {
     return (

@@ -27,7 +27,7 @@ export interface SmallProductShelfProps {
   reserveTagSpace?: boolean;
 }
 
-const none: readonly Product[] = [];
+const noProducts: readonly Product[] = [];
 
 const keyOf = ({ urlString }: Product, index: number) => `${index} ${urlString}`;
 
@@ -38,7 +38,7 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
   const { width } = useTextBounds();
   const cover = useSmallCover();
 
-  const all = list.items ?? none;
+  const all = list.items ?? noProducts;
   const cart = basketBloc?.cart;
   const products = useMemo(
     () => (basketBloc ? all.filter((product) => isOffered(product, cart?.presentItems)) : all),

@@ -9,10 +9,11 @@ export function useListController(
   { resetKey }: { readonly resetKey: number },
   initialItem: number,
 ) {
-  const [row, setRow] = useState(() => ({
+  const [shelf, setShelf] = useState(() => ({
     resetKey,
     controller: new ShelfController(initialItem),
   }));
-  if (row.resetKey !== resetKey) setRow({ resetKey, controller: new ShelfController(initialItem) });
-  return { controller: row.controller, key: row.resetKey };
+  if (shelf.resetKey !== resetKey)
+    setShelf({ resetKey, controller: new ShelfController(initialItem) });
+  return { controller: shelf.controller, key: shelf.resetKey };
 }

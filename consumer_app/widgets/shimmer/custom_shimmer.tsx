@@ -13,7 +13,7 @@ export const ShimmerContext = createContext(false);
  * True if the device can show the light that moves across a skeleton. Before Android 10, the light would cover the
  * skeleton.
  */
-const canShine = Platform.OS !== 'android' || Platform.Version >= 29;
+const canShowHighlight = Platform.OS !== 'android' || Platform.Version >= 29;
 
 /**
  * Renders `builder` as a shimmering grey skeleton until `isLoaded` is true, and normally after that. In the skeleton,
@@ -26,10 +26,10 @@ export function CustomShimmer({
   isLoaded?: boolean;
   builder: (isLoaded: boolean) => ReactNode;
 }) {
-  const isInside = useContext(ShimmerContext);
-  if (isLoaded || isInside) return builder(isLoaded);
+  const isInSkeleton = useContext(ShimmerContext);
+  if (isLoaded || isInSkeleton) return builder(isLoaded);
   return (
-    <View style={styles.ground}>
+    <View style={styles.background}>
       <View
         accessible
         role="progressbar"
@@ -40,7 +40,7 @@ export function CustomShimmer({
       <View {...inertProps(true)}>
         <ShimmerContext value>{builder(false)}</ShimmerContext>
       </View>
-      {canShine && (
+      {canShowHighlight && (
         <View style={styles.light}>
           <Highlight />
         </View>
@@ -50,9 +50,8 @@ export function CustomShimmer({
 }
 
 const styles = StyleSheet.create({
-  // The background of the skeleton. Must be white, because the grey layer above replaces every colour that is darker
-  // than the layer itself.
-  ground: { backgroundColor: 'white' },
+  // Must be white, because the grey layer above replaces every colour that is darker than the layer itself.
+  background: { backgroundColor: 'white' },
   light: {
     ...StyleSheet.absoluteFill,
     overflow: 'hidden',

@@ -5,14 +5,14 @@ import { band, period } from './highlight_band';
 
 // The progress of the light that moves across skeletons. All skeletons share it, so that they look like one surface.
 const progress = new Animated.Value(0);
-let shimmers = 0;
-let movement: Animated.CompositeAnimation | undefined;
+let mountedHighlights = 0;
+let animation: Animated.CompositeAnimation | undefined;
 
-function join(): () => void {
-  shimmers++;
-  if (!movement) {
+function startHighlight(): () => void {
+  mountedHighlights++;
+  if (!animation) {
     progress.setValue(0);
-    movement = Animated.loop(
+    animation = Animated.loop(
       Animated.timing(progress, {
         toValue: 1,
         duration: period,
@@ -20,19 +20,19 @@ function join(): () => void {
         useNativeDriver: true,
       }),
     );
-    movement.start();
+    animation.start();
   }
   return () => {
-    shimmers--;
-    if (shimmers > 0) return;
-    movement?.stop();
-    movement = undefined;
+    mountedHighlights--;
+    if (mountedHighlights > 0) return;
+    animation?.stop();
+    animation = undefined;
   };
 }
 
 function MovingHighlight() {
   const { width } = useWindowDimensions();
-  useEffect(join, []);
+  useEffect(startHighlight, []);
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
   return <Animated.View style={[band, { width, transform: [{ translateX }] }]} />;
 }

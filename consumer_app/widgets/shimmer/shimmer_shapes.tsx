@@ -21,12 +21,12 @@ export function ShimmerContainer({
   borderRadius?: number;
   children?: ReactNode;
 }) {
-  const isShining = useContext(ShimmerContext);
+  const isInSkeleton = useContext(ShimmerContext);
   return (
     <View
       style={[
         styles.block,
-        isShining && styles.shining,
+        isInSkeleton && styles.shining,
         {
           height,
           width,
@@ -41,28 +41,28 @@ export function ShimmerContainer({
   );
 }
 
-const followed = (shape: ReactNode) => <View style={styles.followed}>{shape}</View>;
+const withSpaceBelow = (shape: ReactNode) => <View style={styles.spaceBelow}>{shape}</View>;
 
 export function ShimmerBox() {
-  return followed(<ShimmerContainer height={useWindowDimensions().height * 0.25} />);
+  return withSpaceBelow(<ShimmerContainer height={useWindowDimensions().height * 0.25} />);
 }
 
 export function ShimmerCircle({ diameter }: { diameter: number }) {
-  return followed(
+  return withSpaceBelow(
     <ShimmerContainer height={diameter} width={diameter} borderRadius={diameter / 2} />,
   );
 }
 
 export function ShimmerTextLine() {
-  return followed(<ShimmerContainer height={15} width={useWindowDimensions().width / 2} />);
+  return withSpaceBelow(<ShimmerContainer height={15} width={useWindowDimensions().width / 2} />);
 }
 
 export function ShimmerTextHeader() {
-  return followed(<ShimmerContainer height={30} width={useWindowDimensions().width / 2} />);
+  return withSpaceBelow(<ShimmerContainer height={30} width={useWindowDimensions().width / 2} />);
 }
 
 const styles = StyleSheet.create({
   block: { backgroundColor: argb(0xffffffff), overflow: 'hidden' },
   shining: { backgroundColor: placeholderGrey },
-  followed: { marginBottom: 8 },
+  spaceBelow: { marginBottom: 8 },
 });

@@ -37,10 +37,10 @@ export function DeliveryAndPayment({
 }) {
   const { colors } = useTheme();
   const { address, card, chooseAddress, chooseCard, findAddress, findCard } = choices;
-  const complaint = address && !choices.isAddressSuitable ? texts.unsuitableAddress : undefined;
-  useVoiceOver(complaint);
-  const reload = (wanted: { fetchAddresses: true } | { fetchCards: true }) =>
-    bloc.emitEvent(new SubscriptionEventFetchSignupDetails(code, wanted));
+  const addressError = address && !choices.isAddressSuitable ? texts.unsuitableAddress : undefined;
+  useVoiceOver(addressError);
+  const reload = (options: { fetchAddresses: true } | { fetchCards: true }) =>
+    bloc.emitEvent(new SubscriptionEventFetchSignupDetails(code, options));
 
   const showAddresses = () => {
     HeapService.instance().track(events.showAddresses);
@@ -75,9 +75,9 @@ export function DeliveryAndPayment({
       <View style={styles.part}>
         <ActionRow title={checkoutTexts.deliverTo} onChange={showAddresses} />
         <AppText>{address?.singleLine ?? texts.addAddress}</AppText>
-        {complaint !== undefined && (
+        {addressError !== undefined && (
           <AppText aria-live="polite" style={{ color: colors.error }}>
-            {complaint}
+            {addressError}
           </AppText>
         )}
       </View>

@@ -25,11 +25,11 @@ export function JoinOrViewBar() {
   useEffect(() => bloc.emitEvent(new SubscriptionEventFetch()), [bloc]);
   useBlocState(bloc);
   const { hasListFailed, subscriptionsResponse: response } = bloc;
-  const held = response?.wineCellaroSubscriptionList?.[0];
+  const existingSubscription = response?.wineCellaroSubscriptionList?.[0];
   return (
     <BottomBar>
-      {held ? (
-        <ViewSubscription subscription={held} />
+      {existingSubscription ? (
+        <ViewSubscription subscription={existingSubscription} />
       ) : response ? (
         <TakeTheQuiz />
       ) : (

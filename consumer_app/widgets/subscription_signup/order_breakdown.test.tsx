@@ -39,9 +39,9 @@ test.each([
     total,
   ],
   ['nothing to pay', [free], ['Cava, worth £15.00', 'FREE'], []],
-])('shows a first case with %s', async (_, items, shown, atTheEnd) => {
+])('shows a first case with %s', async (_, items, firstWords, lastWords) => {
   await render(<OrderBreakdown items={items} cart={cart} />);
   const words = textOnScreen();
-  expect(words.slice(0, shown.length)).toEqual(shown);
-  expect(words.slice(shown.length).slice(-2)).toEqual(atTheEnd);
+  expect(words.slice(0, firstWords.length)).toEqual(firstWords);
+  expect(words.slice(firstWords.length).slice(-2)).toEqual(lastWords);
 });

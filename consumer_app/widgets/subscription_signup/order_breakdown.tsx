@@ -29,16 +29,16 @@ export function OrderBreakdown({
   const isFree = ({ promotionalPrice }: CaseContent) => promotionalPrice === 0;
   // All lines of a case have the same kind of prices: members' prices or others. Use the first line that says which
   // kind, or else the cart.
-  const priced = items.find((item) => item.sorvinPrices !== undefined) ?? cart;
-  const paid = items.filter((item) => !isFree(item));
+  const pricesSource = items.find((item) => item.sorvinPrices !== undefined) ?? cart;
+  const paidItems = items.filter((item) => !isFree(item));
   return (
     <View>
       {items.filter(isFree).map((item, index) => (
         <FreeItem key={index} item={item} />
       ))}
-      {paid.length > 0 && (
+      {paidItems.length > 0 && (
         <>
-          <PaidItems items={paid} isMember={priced.sorvinPrices ?? false} />
+          <PaidItems items={paidItems} isMember={pricesSource.sorvinPrices ?? false} />
           <View style={styles.prices}>
             <PriceBreakdown cart={cart} isOrderTotal />
           </View>
@@ -94,8 +94,8 @@ function PaidItems({ items, isMember }: { items: readonly CaseContent[]; isMembe
   );
 }
 
-const shares = [6, 3, 2, 3];
-const sum = shares.reduce((a, b) => a + b);
+const columnShares = [6, 3, 2, 3];
+const totalShare = columnShares.reduce((a, b) => a + b);
 
 function Columns({
   cells,
@@ -106,16 +106,16 @@ function Columns({
 }) {
   const [name = '', ...figures] = cells;
   const isStacked = useIsStacked();
-  const look = isHeader && styles.header;
+  const headerStyle = isHeader && styles.header;
   return (
     <View style={!isStacked && styles.row}>
-      <NarrowTextBounds share={isStacked ? 1 : shares[0]! / sum}>
-        <AppText style={[!isStacked && { flex: shares[0] }, look]}>{name}</AppText>
+      <NarrowTextBounds share={isStacked ? 1 : columnShares[0]! / totalShare}>
+        <AppText style={[!isStacked && { flex: columnShares[0] }, headerStyle]}>{name}</AppText>
       </NarrowTextBounds>
-      <View style={[styles.row, !isStacked && { flex: sum - shares[0]! }]}>
+      <View style={[styles.row, !isStacked && { flex: totalShare - columnShares[0]! }]}>
         {figures.map((figure, index) => (
-          <View key={index} style={{ flex: shares[index + 1] }}>
-            <AutoSizeText role="bodyMedium" style={[look, styles[places[index]!]]}>
+          <View key={index} style={{ flex: columnShares[index + 1] }}>
+            <AutoSizeText role="bodyMedium" style={[headerStyle, styles[alignments[index]!]]}>
               {figure}
             </AutoSizeText>
           </View>
@@ -125,7 +125,7 @@ function Columns({
   );
 }
 
-const places = ['start', 'middle', 'end'] as const;
+const alignments = ['start', 'middle', 'end'] as const;
 
 const styles = StyleSheet.create({
   free: { flexDirection: 'row', alignItems: 'center', gap: 16 },

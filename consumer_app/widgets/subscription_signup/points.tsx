@@ -9,18 +9,18 @@ interface Point {
   readonly text: string;
 }
 
-interface Mark {
+interface Bullet {
   readonly name: IconName;
   readonly size: number;
   readonly color: string;
 }
 
 /** A list of texts, with icons as bullets. */
-const Points = ({ points, mark }: { points: readonly Point[]; mark: Mark }) => (
+const Points = ({ points, bullet }: { points: readonly Point[]; bullet: Bullet }) => (
   <View style={styles.points}>
     {points.map(({ text, title }) => (
       <View key={text} style={styles.point}>
-        <AppIcon {...mark} />
+        <AppIcon {...bullet} />
         <View style={styles.texts}>
           {title !== undefined && <AppText role="titleSmall">{title}</AppText>}
           <AppText>{text}</AppText>
@@ -30,15 +30,15 @@ const Points = ({ points, mark }: { points: readonly Point[]; mark: Mark }) => (
   </View>
 );
 
-const tick: Mark = { name: 'tick', size: 27, color: successGreen };
-const lamp: Mark = { name: 'cellaroLamp', size: 32, color: argb(0xffffd800) };
+const tick: Bullet = { name: 'tick', size: 27, color: successGreen };
+const lamp: Bullet = { name: 'cellaroLamp', size: 32, color: argb(0xffffd800) };
 
 export const TickPoints = ({ points }: { points: readonly Point[] }) => (
-  <Points points={points} mark={tick} />
+  <Points points={points} bullet={tick} />
 );
 
 export const LampPoints = ({ points }: { points: readonly Point[] }) => (
-  <Points points={points} mark={lamp} />
+  <Points points={points} bullet={lamp} />
 );
 
 const styles = StyleSheet.create({

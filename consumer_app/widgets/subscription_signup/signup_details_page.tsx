@@ -39,15 +39,15 @@ export function SignupDetailsPage({
   picture,
   header,
   confirmEvent,
-  toSignup,
-  thanks,
+  createEvent,
+  thanksPage,
 }: {
   offer: JoinableSubscription;
   picture: string;
   header: ReactNode;
   confirmEvent: Pick<CustomButtonProps, 'eventName' | 'eventProperties'>;
-  toSignup: (ids: SignupIds) => SubscriptionEventPostSubscription;
-  thanks: SignupThanks;
+  createEvent: (ids: SignupIds) => SubscriptionEventPostSubscription;
+  thanksPage: SignupThanks;
 }) {
   const bloc = useOwnedBloc(
     () => new SubscriptionBloc(),
@@ -60,10 +60,10 @@ export function SignupDetailsPage({
   const { address, card, isAddressSuitable, price } = choices;
   const hasPicture = useHeaderPicture(picture);
 
-  const isInFlight = useSignupOutcome(bloc, choices, thanks);
+  const isInFlight = useSignupOutcome(bloc, choices, thanksPage);
 
   const isReady = hasPicture && !isInFlight;
-  const hasFailed = status === 'failed' || status === 'unclear';
+  const hasFailed = status === 'failed' || status === 'unknown';
   const canJoin =
     card && isAddressSuitable && (price || !offer.tempCart) && !state?.isFetchingSignupDetails;
   const confirmButton = (
@@ -74,7 +74,7 @@ export function SignupDetailsPage({
       disabled={!canJoin}
       onPressed={() => {
         const ids = { subscriptionId: subscription?.id, addressId: address?.id };
-        bloc.emitEvent(toSignup({ ...ids, cardId: card?.id }));
+        bloc.emitEvent(createEvent({ ...ids, cardId: card?.id }));
       }}
     >
       {texts.signUp}
@@ -87,13 +87,13 @@ export function SignupDetailsPage({
     }
     if (!isReady) return <FetchingIndicator />;
     if (hasFailed) {
-      const isUnclear = status === 'unclear';
+      const isOutcomeUnknown = status === 'unknown';
       return (
         <SubscriptionErrorText
           subscription={offer.name}
-          isUnclear={isUnclear}
+          isOutcomeUnknown={isOutcomeUnknown}
           onRetry={() =>
-            bloc.emitEvent(isUnclear ? new SubscriptionEventCheckSignup() : load(offer.code))
+            bloc.emitEvent(isOutcomeUnknown ? new SubscriptionEventCheckSignup() : load(offer.code))
           }
         />
       );

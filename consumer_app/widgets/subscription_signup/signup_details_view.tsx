@@ -30,7 +30,7 @@ export interface JoinableSubscription {
    * price.
    */
   readonly tempCart?: WineCellaroCart | undefined;
-  readonly whatComes: string;
+  readonly subscriptionSummary: string;
   readonly changeAnyTime: string;
   readonly questions: readonly Question[];
   readonly events: SignupEvents;
@@ -51,11 +51,11 @@ export function SignupDetailsView({
   choices: SignupChoices;
   confirmButton: ReactNode;
 }) {
-  const { code, events, name, tempCart, whatComes } = offer;
+  const { code, events, name, tempCart, subscriptionSummary } = offer;
   return (
     <>
       <PaddedElement style={styles.details}>
-        <AppText role="displaySmall">{whatComes.replace('-', unbreakableHyphen)}</AppText>
+        <AppText role="displaySmall">{subscriptionSummary.replace('-', unbreakableHyphen)}</AppText>
         <AppText role="displaySmall">{texts.confirm}</AppText>
         <AppText>{fill(texts.forAllOrders, { subscription: name })}</AppText>
         <DeliveryAndPayment bloc={bloc} code={code} choices={choices} events={events} />

@@ -11,15 +11,17 @@ import { InlineLink } from '../ui_library/text/inline_link';
 /** Shows that a sign-up has failed, or that its outcome is still unknown. */
 export function SubscriptionErrorText({
   subscription,
-  isUnclear = false,
+  isOutcomeUnknown = false,
   onRetry,
 }: {
   subscription: string;
-  isUnclear?: boolean;
+  isOutcomeUnknown?: boolean;
   onRetry: () => void;
 }) {
   const navigator = useNavigator();
-  const message = fill(isUnclear ? texts.unclear : texts.notSignedUp, { subscription });
+  const message = fill(isOutcomeUnknown ? texts.outcomeUnknown : texts.notSignedUp, {
+    subscription,
+  });
   useVoiceOver(message + texts.here);
   const contact = () =>
     void navigator.push(helpRoutes.contactUs, { path: 'wine_cellaro_detail_conf_page' });

@@ -20,14 +20,14 @@ import { SubscriptionConfTable } from './subscription_conf_table';
 /** Confirms a sign-up. The customer can't go back to the form, where they could sign up again by mistake. */
 export function ThanksPage({
   header,
-  whatComes,
+  subscriptionSummary,
   subscription,
   homeEvent,
   welcomeCase,
   children,
 }: {
   header: ReactNode;
-  whatComes: string;
+  subscriptionSummary: string;
   subscription: NewSubscription;
   homeEvent: string;
   /** The first case, if the customer has ordered one together with the subscription. */
@@ -36,11 +36,11 @@ export function ThanksPage({
   children: ReactNode;
 }) {
   useDoubleTapGuard();
-  const leaveFor = useGoToTab();
-  const isInFront = useIsFocused();
+  const goToTab = useGoToTab();
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (isInFront) void SignupAttempts.instance().endJoined();
-  }, [isInFront]);
+    if (isFocused) void SignupAttempts.instance().markConfirmationRead();
+  }, [isFocused]);
   // The promotions on the home tab depend on the customer's subscriptions, so reload them.
   useEffect(() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo(true)), []);
   return (
@@ -53,7 +53,7 @@ export function ThanksPage({
           <CustomButton
             type={ButtonType.primary}
             eventName={homeEvent}
-            onPressed={() => leaveFor('/home')}
+            onPressed={() => goToTab('/home')}
           >
             {texts.takeMeHome}
           </CustomButton>
@@ -65,7 +65,7 @@ export function ThanksPage({
         <AppText role="displaySmall" isHeading>
           {texts.yourSubscription}
         </AppText>
-        <AppText>{whatComes}</AppText>
+        <AppText>{subscriptionSummary}</AppText>
         <SubscriptionConfTable {...subscription} />
         <AppText>{texts.emailNotice}</AppText>
         {welcomeCase}

@@ -17,18 +17,18 @@ afterEach(() => {
 const Page = ({ picture }: { picture: string }) => <Text>{String(useHeaderPicture(picture))}</Text>;
 const isShown = () => screen.queryByText('true') !== null;
 
-const soon = () => new Promise<void>((resolve) => setTimeout(resolve, 300));
+const afterDelay = () => new Promise<void>((resolve) => setTimeout(resolve, 300));
 
 test.each([
-  ['has loaded', soon, 300],
-  ['has failed', () => soon().then(() => Promise.reject(new Error('gone'))), 300],
+  ['has loaded', afterDelay, 300],
+  ['has failed', () => afterDelay().then(() => Promise.reject(new Error('gone'))), 300],
   ['takes too long', () => new Promise<void>(() => {}), 2000],
 ])(
   'shows a page after its header picture %s, and the next page with that picture immediately',
-  async (_, arrival, time) => {
+  async (_, loadPicture, time) => {
     await localShop();
     jest.useFakeTimers();
-    pictureLoader.load = jest.fn(arrival);
+    pictureLoader.load = jest.fn(loadPicture);
     const first = await render(<Page picture="https://shop/a.jpg" />);
     await settle(time - 1);
     expect(isShown()).toBe(false);

@@ -5,19 +5,19 @@ import { resultWithin } from '../../shared/http_client';
 import { singleton } from '../../shared/singletons';
 import { InFlight } from '../../shared/in_flight';
 
-const longestWait = 2000;
+const maxWaitTime = 2000;
 
 /** Caches which pictures have loaded, have failed, or have taken too long. */
 class HeaderPictures {
-  private readonly arrivals = new InFlight<string, void>();
-  private readonly arrived = new Set<string>();
+  private readonly inFlight = new InFlight<string, void>();
+  private readonly settled = new Set<string>();
 
-  has = (url: string) => this.arrived.has(url);
+  isSettled = (url: string) => this.settled.has(url);
 
   waitFor(url: string): Promise<void> {
-    return this.arrivals.share(url, async () => {
-      await resultWithin(longestWait, prefetchPicture(pictureSource(url)));
-      this.arrived.add(url);
+    return this.inFlight.share(url, async () => {
+      await resultWithin(maxWaitTime, prefetchPicture(pictureSource(url)));
+      this.settled.add(url);
     });
   }
 }
@@ -29,16 +29,16 @@ const headerPictures = singleton('app', () => new HeaderPictures());
  * pages of a sign-up share one picture, so only the first page waits for it.
  */
 export function useHeaderPicture(url: string): boolean {
-  const [, setArrived] = useState<string>();
+  const [, setSettledUrl] = useState<string>();
   useEffect(() => {
-    if (headerPictures().has(url)) return;
-    let isShown = true;
+    if (headerPictures().isSettled(url)) return;
+    let isMounted = true;
     void headerPictures()
       .waitFor(url)
-      .then(() => isShown && setArrived(url));
+      .then(() => isMounted && setSettledUrl(url));
     return () => {
-      isShown = false;
+      isMounted = false;
     };
   }, [url]);
-  return headerPictures().has(url);
+  return headerPictures().isSettled(url);
 }

@@ -26,7 +26,7 @@ export function useSignup(bloc: SubscriptionBloc) {
 
 export type Signup = ReturnType<typeof useSignup>;
 
-export const useJoined = (
+export const useOnJoined = (
   { bloc }: Pick<Signup, 'bloc'>,
   onJoined: (subscriptionWines: SubscriptionWinesResponse | undefined) => void,
 ): void =>

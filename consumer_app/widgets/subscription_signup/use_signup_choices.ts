@@ -56,24 +56,28 @@ export function useSignupChoices(
   };
   const address = findAddress();
 
-  const shownId = address?.id;
+  const currentAddressId = address?.id;
   useEffect(() => {
-    const isUnknown = tempCart && shownId !== undefined && !bloc.signupDetails.prices.has(shownId);
-    if (isUnknown) bloc.emitEvent(new SubscriptionEventUpdateTempCart(shownId, tempCart));
-  }, [bloc, shownId, tempCart]);
+    const isPriceMissing =
+      tempCart &&
+      currentAddressId !== undefined &&
+      !bloc.signupDetails.prices.has(currentAddressId);
+    if (isPriceMissing)
+      bloc.emitEvent(new SubscriptionEventUpdateTempCart(currentAddressId, tempCart));
+  }, [bloc, currentAddressId, tempCart]);
 
-  const price = shownId === undefined ? undefined : prices.get(shownId);
+  const price = currentAddressId === undefined ? undefined : prices.get(currentAddressId);
   return {
     address,
     card: findCard(),
     findAddress,
     findCard,
-    isAddressSuitable: address?.takesSubscription(terms) ?? false,
+    isAddressSuitable: address?.allowsSubscription(terms) ?? false,
     price,
-    hasPriceFailed: shownId !== undefined && prices.has(shownId) && !price,
+    hasPriceFailed: currentAddressId !== undefined && prices.has(currentAddressId) && !price,
     loadPrice: () => {
-      if (shownId !== undefined) {
-        bloc.emitEvent(new SubscriptionEventUpdateTempCart(shownId, tempCart));
+      if (currentAddressId !== undefined) {
+        bloc.emitEvent(new SubscriptionEventUpdateTempCart(currentAddressId, tempCart));
       }
     },
     chooseAddress,

@@ -32,13 +32,16 @@ export function useSignupOutcome(
       // Show the address and card of the confirmed subscription: an earlier attempt may have succeeded, with other
       // choices than those on the screen.
       const { creditCardId, shipAddressId } = subscriptionWines?.customerSubscription ?? {};
-      const joined = {
+      const newSubscription = {
         hasFirstCase,
         subscriptionWines,
         address: addresses?.find(({ id }) => id === shipAddressId) ?? address,
         card: cards?.find(({ id }) => id === creditCardId) ?? card,
       };
-      open(joined, isEarlierSignup ? undefined : prices.get(joined.address?.id ?? NaN));
+      open(
+        newSubscription,
+        isEarlierSignup ? undefined : prices.get(newSubscription.address?.id ?? NaN),
+      );
     },
     { replay: false },
   );

@@ -9,7 +9,7 @@ import type { ChosenSettings } from '../../model/wine_profile/chosen_settings';
 import { HeapService } from '../../services/heap_service';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { signupFormTexts as texts } from '../../strings/uk/first_case_texts';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ConfirmationCheck } from '../ui_library/buttons/confirmation_check';
 import { CustomButton } from '../ui_library/buttons/custom_button';
@@ -90,7 +90,7 @@ export function WineCellaroSignupForm({
         label={texts.frequency}
         items={SubscriptionFrequency.frequencyMenuItems(
           subscription.frequenciesForAddress(address),
-          { oneMonthText: subscriptionTerms.month },
+          { oneMonthText: sharedSubscriptionTexts.month },
         )}
         {...setting('frequency', 'frequency', 'frequency_id')}
       />

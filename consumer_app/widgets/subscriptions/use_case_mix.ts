@@ -27,12 +27,13 @@ export function useCaseMix(customerSubscription: CustomerSubscription, editsQuan
   const [quantity, setQuantity] = useState<number>();
   const mix = { edited, editsQuantity, offersSurprise, preference, quantity };
 
-  const step = (by: 'increment' | 'decrement') => (splitType: SubscriptionDefinedSplitType) =>
-    setEdited((before) => {
-      const next = withEditableSplit(before);
-      next[`${by}SplitTypeQuantity`](splitType);
-      return next;
-    });
+  const changeSplit =
+    (direction: 'increment' | 'decrement') => (splitType: SubscriptionDefinedSplitType) =>
+      setEdited((previous) => {
+        const next = withEditableSplit(previous);
+        next[`${direction}SplitTypeQuantity`](splitType);
+        return next;
+      });
   return {
     ...progress,
     ...mix,
@@ -40,8 +41,8 @@ export function useCaseMix(customerSubscription: CustomerSubscription, editsQuan
     /** If the number of bottles can be changed, the customer has to choose it before the mix. */
     showsCaseBuilder: !editsQuantity || quantity !== undefined,
     status: edited.getCaseSplitStatus(false, quantity ?? saved.quantity),
-    onIncrement: step('increment'),
-    onDecrement: step('decrement'),
+    onIncrement: changeSplit('increment'),
+    onDecrement: changeSplit('decrement'),
     setPreference,
     setQuantity,
     canSave: canSaveMix(saved, mix),

@@ -13,7 +13,7 @@ import type { DeliveryScope } from './use_delivery_edit';
 
 afterEach(() => endLifetime('customer'));
 
-const cellaro = 884_001;
+const subscriptionId = 884_001;
 
 test('allows a retry after an error, but not with a delivery address that was refused', async () => {
   const { control } = await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
@@ -21,40 +21,40 @@ test('allows a retry after an error, but not with a delivery address that was re
   bloc.emitEvent(new SubscriptionEventFetch());
   await settle();
   const [, farm, shetland] = bloc.subscriptionsResponse!.allAddresses!;
-  const subscription = bloc.subscriptionWithId(cellaro)!;
+  const subscription = bloc.subscriptionWithId(subscriptionId)!;
   const { result } = await renderHook(() => useDeliveryEdit('address', subscription));
-  const pick = (shippingAddress: typeof farm) =>
-    act(() => result.current.pick({ shippingAddress }));
+  const choose = (shippingAddress: typeof farm) =>
+    act(() => result.current.choose({ shippingAddress }));
   const save = async () => {
     await act(() => result.current.save());
     await settle();
   };
-  const seen = () => {
+  const currentState = () => {
     const { canSave, outcome, refusal } = result.current;
     return { canSave, outcome, refusal };
   };
   expect(result.current.canSave).toBe(false);
 
-  await pick(shetland);
+  await choose(shetland);
   await save();
   const refusal = subscriptionRefusalTexts.address;
-  expect(seen()).toEqual({ canSave: false, outcome: 'refused', refusal });
-  await pick(farm);
-  expect(seen()).toMatchObject({ canSave: true, refusal: undefined });
+  expect(currentState()).toEqual({ canSave: false, outcome: 'refused', refusal });
+  await choose(farm);
+  expect(currentState()).toMatchObject({ canSave: true, refusal: undefined });
 
   const path = 'account/update-customer-subscription';
   const message = 'Please try again later.';
   await control('fault', { method: 'POST', path, fault: 'code', value: 500, message });
   await save();
-  expect(seen()).toEqual({ canSave: true, outcome: 'refused', refusal: message });
+  expect(currentState()).toEqual({ canSave: true, outcome: 'refused', refusal: message });
   await save();
-  expect(seen()).toEqual({ canSave: false, outcome: 'done', refusal: undefined });
+  expect(currentState()).toEqual({ canSave: false, outcome: 'done', refusal: undefined });
   expect(result.current.shown.shippingAddress?.id).toBe(farm!.id);
 
   await act(() => result.current.setForAll(false));
-  await pick(bloc.subscriptionsResponse!.allAddresses![0]);
+  await choose(bloc.subscriptionsResponse!.allAddresses![0]);
   await save();
-  expect(bloc.subscriptionWithId(cellaro)?.shipAddressId).toBe(farm!.id);
+  expect(bloc.subscriptionWithId(subscriptionId)?.shipAddressId).toBe(farm!.id);
   await act(() => result.current.setForAll(true));
   expect(result.current.canSave).toBe(true);
 });
@@ -68,12 +68,14 @@ test.each(['card', 'nextCase'] as const)(
     bloc.emitEvent(new SubscriptionEventFetch());
     await settle();
     const { result } = await renderHook(() =>
-      useDeliveryEdit(scope, bloc.subscriptionWithId(cellaro)!),
+      useDeliveryEdit(scope, bloc.subscriptionWithId(subscriptionId)!),
     );
     const farm = bloc.subscriptionsResponse!.allAddresses![1]!.id!;
-    await onWebsite({ subscriptions: { [cellaro]: { shipAddressId: farm, billAddressId: farm } } });
+    await onWebsite({
+      subscriptions: { [subscriptionId]: { shipAddressId: farm, billAddressId: farm } },
+    });
     const card = bloc.subscriptionsResponse!.creditCards![1]!;
-    await act(() => result.current.pick({ card }));
+    await act(() => result.current.choose({ card }));
     await act(() => result.current.save());
     await settle();
     expect(result.current.outcome).toBe('done');
@@ -102,28 +104,28 @@ test.each<[string, DeliveryScope, object]>([
   async (_, scope, nextCase) => {
     const emailAddress = 'hamish.rennie@example.com';
     const { control, onWebsite, shop } = await localShop({}, { emailAddress });
-    const [held] = shop.shop.customerByEmail(emailAddress)!.subscriptions;
-    held!.nextCase = {};
+    const [stored] = shop.shop.customerByEmail(emailAddress)!.subscriptions;
+    stored!.nextCase = {};
     const bloc = SubscriptionBloc.instance();
     bloc.emitEvent(new SubscriptionEventFetch());
     await settle();
-    await onWebsite({ subscriptions: { [cellaro]: { nextCase } } });
+    await onWebsite({ subscriptions: { [subscriptionId]: { nextCase } } });
     const { result } = await renderHook(() =>
-      useDeliveryEdit(scope, bloc.subscriptionWithId(cellaro)!),
+      useDeliveryEdit(scope, bloc.subscriptionWithId(subscriptionId)!),
     );
     const farm = bloc.subscriptionsResponse!.allAddresses![1]!;
     const save = async () => {
       await act(() => result.current.save());
       await settle();
     };
-    await act(() => result.current.pick({ shippingAddress: farm }));
-    const path = `account/subscriptions/${cellaro}/details`;
+    await act(() => result.current.choose({ shippingAddress: farm }));
+    const path = `account/subscriptions/${subscriptionId}/details`;
     await control('fault', { method: 'PUT', path, fault: 'code', value: 500 });
     await save();
     expect(result.current).toMatchObject({ outcome: 'refused', canSave: true });
     await save();
     expect(result.current).toMatchObject({ outcome: 'done', canSave: false });
-    expect([held!.shipAddressId, held!.nextCase.shippingAddressId]).toEqual([farm.id, farm.id]);
+    expect([stored!.shipAddressId, stored!.nextCase.shippingAddressId]).toEqual([farm.id, farm.id]);
   },
 );
 
@@ -133,12 +135,12 @@ test('saves an address for later cases if it is too late to change the next case
   const bloc = SubscriptionBloc.instance();
   bloc.emitEvent(new SubscriptionEventFetch());
   await settle();
-  const subscription = () => bloc.subscriptionWithId(cellaro)!;
+  const subscription = () => bloc.subscriptionWithId(subscriptionId)!;
   const { result } = await renderHook(() => useDeliveryEdit('subscription', subscription()));
-  await onWebsite({ subscriptions: { [cellaro]: { nextCase: { state: 'LOCKED' } } } });
+  await onWebsite({ subscriptions: { [subscriptionId]: { nextCase: { state: 'LOCKED' } } } });
   const [home, farm] = bloc.subscriptionsResponse!.allAddresses!;
   const save = async (shippingAddress: typeof farm) => {
-    await act(() => result.current.pick({ shippingAddress }));
+    await act(() => result.current.choose({ shippingAddress }));
     await act(() => result.current.save());
     await settle();
     return [result.current.refusal, subscription().shipAddressId];

@@ -8,7 +8,7 @@ import type { DeliveryDetails } from '../../blocs/events/bloc_subscription_chang
 import { SubscriptionEventFetch } from '../../blocs/events/bloc_subscription_event';
 import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import { canSaveDelivery, withoutSaved } from '../../model/subscription/save_rules';
+import { canSaveDelivery, changedValues } from '../../model/subscription/save_rules';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { useProvider } from '../../shared/provider_container';
 import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_texts';
@@ -32,14 +32,14 @@ export function useDeliveryEdit(
   customerSubscription: CustomerSubscription,
   onSettled?: (outcome: ChangeOutcome) => void,
 ) {
-  const [picked, setPicked] = useState<DeliveryDetails>({});
-  const [wasForAll, setWasForAll] = useState(true);
-  const sent = useRef<{ picked: DeliveryDetails; isForAll: boolean }>(undefined);
+  const [chosen, setChosen] = useState<DeliveryDetails>({});
+  const [wasSavedForAll, setWasSavedForAll] = useState(true);
+  const sentChange = useRef<{ chosen: DeliveryDetails; isForAll: boolean }>(undefined);
   const { change, refusal, ...progress } = useSubscriptionChange((outcome) => {
-    if (outcome === 'done' && sent.current) {
-      const saved = sent.current;
-      setWasForAll(saved.isForAll);
-      setPicked((before) => withoutSaved(before, saved.picked));
+    if (outcome === 'done' && sentChange.current) {
+      const saved = sentChange.current;
+      setWasSavedForAll(saved.isForAll);
+      setChosen((previous) => changedValues(previous, saved.chosen));
     }
     onSettled?.(outcome);
   });
@@ -47,7 +47,7 @@ export function useDeliveryEdit(
   const subscription = bloc.subscriptionWithId(customerSubscription.id) ?? customerSubscription;
   const winesResponse = bloc.subscriptionWinesCache.get(customerSubscription.id ?? NaN);
   const [isForAll, setForAll] = useState(true);
-  const [hasPicked, setHasPicked] = useState(false);
+  const [hasChosenSinceSave, setHasChosenSinceSave] = useState(false);
 
   const isPanel = scope === 'address' || scope === 'card';
   const offersForAll = isPanel && winesResponse?.caseVisible === true;
@@ -62,17 +62,17 @@ export function useDeliveryEdit(
     card: bloc.getNextCasePaymentMethod(winesResponse),
   };
   const startsFromNextCase = offersForAll || scope === 'nextCase';
-  const now = startsFromNextCase ? firstKnown(ofNextCase, ofAllCases) : ofAllCases;
-  const shown = firstKnown(picked, now);
-  const shownRefusal = hasPicked ? undefined : refusal;
+  const current = startsFromNextCase ? withFallback(ofNextCase, ofAllCases) : ofAllCases;
+  const shown = withFallback(chosen, current);
+  const shownRefusal = hasChosenSinceSave ? undefined : refusal;
   const isAddressRefused = shownRefusal?.startsWith(subscriptionRefusalTexts.address) ?? false;
 
-  const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
+  const inScope = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
   // The address and card to save. If the customer saves them for all cases, include those on the screen that have only
   // applied to the next case so far.
-  const chosen =
-    offersForAll && isForAll ? firstKnown(picked, changedDetails(ofAllCases, shown)) : picked;
+  const toSave =
+    offersForAll && isForAll ? withFallback(chosen, changedDetails(ofAllCases, shown)) : chosen;
   return {
     ...progress,
     /** The reason why the change was refused. Cleared when the customer picks another address or card. */
@@ -81,9 +81,9 @@ export function useDeliveryEdit(
     shown,
     addresses: bloc.subscriptionsResponse?.allAddresses ?? [],
     cards: bloc.subscriptionsResponse?.creditCards ?? [],
-    pick(details: DeliveryDetails) {
-      setPicked((before) => ({ ...before, ...details }));
-      setHasPicked(true);
+    choose(details: DeliveryDetails) {
+      setChosen((previous) => ({ ...previous, ...details }));
+      setHasChosenSinceSave(true);
     },
     /**
      * True if the customer can choose between the next case and all cases. This is only offered once the wines of the
@@ -93,26 +93,26 @@ export function useDeliveryEdit(
     isForAll,
     setForAll,
     canSave: canSaveDelivery({
-      now: idsOf(now),
-      picked: idsOf(picked),
+      current: idsOf(current),
+      chosen: idsOf(chosen),
       ofNextCase: winesResponse?.canChangeCaseDelivery
-        ? idsOf(firstKnown(ofNextCase, now))
+        ? idsOf(withFallback(ofNextCase, current))
         : undefined,
-      ofAllCases: offersForAll ? idsOf(only(ofAllCases)) : undefined,
+      ofAllCases: offersForAll ? idsOf(inScope(ofAllCases)) : undefined,
       isForAll,
-      wasForAll,
+      wasSavedForAll,
       // Only a refused address must be changed before saving again. After other errors, a retry may succeed.
       isRefused: isAddressRefused,
     }),
     save() {
-      sent.current = { picked, isForAll };
-      setHasPicked(false);
+      sentChange.current = { chosen, isForAll };
+      setHasChosenSinceSave(false);
       if (scope === 'subscription')
-        change(new SubscriptionEventChangeDetails(subscription, picked));
+        change(new SubscriptionEventChangeDetails(subscription, chosen));
       else if (scope === 'nextCase') {
-        change(new SubscriptionEventChangeNextCaseDetails(subscription, picked));
+        change(new SubscriptionEventChangeNextCaseDetails(subscription, chosen));
       } else if (winesResponse) {
-        change(new SubscriptionEventChangeCaseDetails(winesResponse, only(chosen), isForAll));
+        change(new SubscriptionEventChangeCaseDetails(winesResponse, inScope(toSave), isForAll));
       }
     },
     /** Call it after an address or a card was added. */
@@ -120,7 +120,7 @@ export function useDeliveryEdit(
   };
 }
 
-const firstKnown = (first: DeliveryDetails = {}, second: DeliveryDetails): DeliveryDetails => ({
+const withFallback = (first: DeliveryDetails = {}, second: DeliveryDetails): DeliveryDetails => ({
   shippingAddress: first.shippingAddress ?? second.shippingAddress,
   billingAddress: first.billingAddress ?? second.billingAddress,
   card: first.card ?? second.card,

@@ -3,7 +3,7 @@ import { SubscriptionEventEdit } from '../../blocs/events/bloc_subscription_chan
 import type { Instructions } from '../../blocs/events/bloc_subscription_change_event';
 import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import { isChanged, withoutSaved } from '../../model/subscription/save_rules';
+import { isChanged, changedValues } from '../../model/subscription/save_rules';
 import type { SubscriptionSplitType } from '../../model/subscription/subscription_split_type';
 import { useProvider } from '../../shared/provider_container';
 import { useSubscriptionChange } from './use_subscription_change';
@@ -16,9 +16,9 @@ type Chosen = Omit<Instructions, 'definedSplitTypes'>;
  */
 export function useInstructions(customerSubscription: CustomerSubscription) {
   const [chosen, setChosen] = useState<Chosen>({});
-  const sent = useRef<Chosen>({});
+  const sentChoices = useRef<Chosen>({});
   const { change, ...progress } = useSubscriptionChange((outcome) => {
-    if (outcome === 'done') setChosen((now) => withoutSaved(now, sent.current));
+    if (outcome === 'done') setChosen((latest) => changedValues(latest, sentChoices.current));
   });
   const subscription =
     useProvider(subscriptionBlocProvider).subscriptionWithId(customerSubscription.id) ??
@@ -35,13 +35,13 @@ export function useInstructions(customerSubscription: CustomerSubscription) {
     subscription,
     shown,
     chosen,
-    choose: (values: Chosen) => setChosen((before) => ({ ...before, ...values })),
+    choose: (values: Chosen) => setChosen((latest) => ({ ...latest, ...values })),
     canSave: isChanged(subscription, chosen),
     /** True if the mix no longer fits the number of bottles. Ask for another mix, and pass it to `save`. */
     needsSplit: !subscription.getCaseSplitStatus(true, shown.quantity).isComplete,
     save: (definedSplitTypes?: readonly SubscriptionSplitType[]) => {
       if (progress.isSaving) return;
-      sent.current = chosen;
+      sentChoices.current = chosen;
       change(new SubscriptionEventEdit(subscription, { ...chosen, definedSplitTypes }));
     },
   };

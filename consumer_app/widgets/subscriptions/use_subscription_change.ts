@@ -14,19 +14,19 @@ import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
 export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => void) {
   const bloc = useProvider(subscriptionBlocProvider);
   useBlocState(bloc);
-  const [latest, setLatest] = useState<SubscriptionChangeEvent>();
-  const sent = useRef<SubscriptionChangeEvent>(undefined);
-  const { outcome, refusal } = bloc.changes.progressOf(latest) ?? {};
+  const [latestChange, setLatestChange] = useState<SubscriptionChangeEvent>();
+  const sentChange = useRef<SubscriptionChangeEvent>(undefined);
+  const { outcome, refusal } = bloc.changes.progressOf(latestChange) ?? {};
 
   useBlocEffect(
     bloc,
     ({ change, outcome: settled }) => {
-      if (settled && change === sent.current) onSettled?.(settled);
+      if (settled && change === sentChange.current) onSettled?.(settled);
     },
     { replay: false },
   );
-  useEffect(() => () => showLateRefusal(bloc, sent.current), [bloc]);
-  const isSaving = latest !== undefined && outcome === undefined;
+  useEffect(() => () => showLateRefusal(bloc, sentChange.current), [bloc]);
+  const isSaving = latestChange !== undefined && outcome === undefined;
   return {
     isSaving,
     /**
@@ -41,10 +41,11 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
      */
     refusal,
     change: (event: SubscriptionChangeEvent) => {
-      const isInFlight = sent.current && !bloc.changes.progressOf(sent.current)?.outcome;
+      const isInFlight =
+        sentChange.current && !bloc.changes.progressOf(sentChange.current)?.outcome;
       if (isInFlight) return;
-      sent.current = event;
-      setLatest(event);
+      sentChange.current = event;
+      setLatestChange(event);
       bloc.emitEvent(event);
     },
   };
@@ -54,9 +55,9 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
 function showLateRefusal(bloc: SubscriptionBloc, event: SubscriptionChangeEvent | undefined): void {
   const progress = () => bloc.changes.progressOf(event);
   if (!event || progress()?.outcome) return;
-  const stop = bloc.state.subscribe(() => {
+  const unsubscribe = bloc.state.subscribe(() => {
     if (!progress()?.outcome) return;
-    stop();
+    unsubscribe();
     const { refusal } = progress()!;
     if (refusal !== undefined) showSnackBar(refusal);
   });

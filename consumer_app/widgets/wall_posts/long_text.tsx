@@ -6,20 +6,20 @@ import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { LinkedText } from '../linkify/linkify_text';
 import { moveFocus } from '../sheet/move_focus';
 import { TextLink } from '../ui_library/text/text_link';
-import type { WrittenText } from './post_text';
+import type { CustomerText } from './post_text';
 
 /**
  * The maximum number of lines shown at first. Long texts are already shortened, so only extremely wide characters could
  * fill more lines.
  */
-const mostLines = 50;
+const maxLinesAtFirst = 50;
 
 /** A customer's text. If the text is long, shows only its beginning, with "See more" below. */
 export function LongText({
   text: { opening, whole },
   onSeeMore,
 }: {
-  text: WrittenText;
+  text: CustomerText;
   /** If not set, "See more" shows the whole text in place of its beginning. */
   onSeeMore?: () => void;
 }) {
@@ -30,7 +30,7 @@ export function LongText({
   if (isWhole) return <LinkedText ref={wholeText} elements={whole} />;
   return (
     <>
-      <LinkedText elements={opening ?? whole} maxLines={mostLines} />
+      <LinkedText elements={opening ?? whole} maxLines={maxLinesAtFirst} />
       {opening && (
         <View style={styles.more}>
           <TextLink

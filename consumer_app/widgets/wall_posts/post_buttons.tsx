@@ -11,16 +11,16 @@ import type { PostInMenu } from './wall_post_menu';
 /** The buttons to like a post, reply to it, or open its menu. */
 export const PostButtons = ({
   onReply,
-  ...shown
+  ...menuProps
 }: PostInMenu & {
   /** If not set, there is no reply button. */
   onReply?: (() => void) | undefined;
 }) => (
   <View style={styles.row}>
     <PostButton
-      text={shown.post.liked ? texts.unlike : texts.like}
+      text={menuProps.post.liked ? texts.unlike : texts.like}
       eventName="toggle_wallpost_like_status"
-      onPressed={() => shown.bloc.emitEvent(new WallPostEventToggleLikeStatus(shown.post))}
+      onPressed={() => menuProps.bloc.emitEvent(new WallPostEventToggleLikeStatus(menuProps.post))}
     />
     {onReply && (
       <PostButton text={texts.reply} eventName="show_reply_bottom_sheet" onPressed={onReply} />
@@ -28,7 +28,7 @@ export const PostButtons = ({
     <PostButton
       text={texts.more}
       eventName="show_more_wallpost_actions_bottom_sheet"
-      onPressed={() => showWallPostMenu(shown)}
+      onPressed={() => showWallPostMenu(menuProps)}
     />
   </View>
 );

@@ -8,10 +8,10 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { AppText } from '../ui_library/text/app_text';
 import { showWallPostLikers } from './wall_post_likers';
 
-const marks = [
-  { mark: 'favourite', icon: 'favouriteOn', label: texts.favourite },
-  { mark: 'pinned', icon: 'pinned', label: texts.pinned },
-  { mark: 'unsubscribed', icon: 'unsubscribed', label: texts.unsubscribed },
+const flags = [
+  { flag: 'favourite', icon: 'favouriteOn', label: texts.favourite },
+  { flag: 'pinned', icon: 'pinned', label: texts.pinned },
+  { flag: 'unsubscribed', icon: 'unsubscribed', label: texts.unsubscribed },
 ] as const;
 
 /** The numbers of likes and replies. Icons show whether the post is a favourite, pinned, or muted. */
@@ -36,9 +36,9 @@ export function PostCounts({
           <Count count={post.replyCount} words={texts.replies} onTap={onShowReplies} />
         )}
       </View>
-      {marks.map(
-        ({ icon, label, mark }) =>
-          post[mark] && <AppIcon key={mark} name={icon} size={20} color="black" label={label} />,
+      {flags.map(
+        ({ icon, label, flag }) =>
+          post[flag] && <AppIcon key={flag} name={icon} size={20} color="black" label={label} />,
       )}
     </View>
   );

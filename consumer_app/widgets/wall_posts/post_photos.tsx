@@ -14,9 +14,9 @@ const margin = 8;
 /** The photos of a post, side by side. Photos beyond the screen are only loaded when the customer scrolls the row. */
 export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   const { width } = useWindowDimensions();
-  const [hasMoved, setHasMoved] = useState(false);
-  const fitting = Math.ceil(width / (thumbnailSize + 2 * margin));
-  const loaded = hasMoved ? photos.length : fitting;
+  const [hasScrolled, setHasScrolled] = useState(false);
+  const visibleCount = Math.ceil(width / (thumbnailSize + 2 * margin));
+  const loadedCount = hasScrolled ? photos.length : visibleCount;
   const { kImagePath } = WallService.instance();
   const urls = photos.map((photo) => photo.getWallImageUrl(kImagePath));
   const open = (index: number, from: ScreenRect) =>
@@ -25,15 +25,15 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
     <ScrollView
       horizontal
       // On Android, lets this row scroll inside swipeable tabs, which would otherwise handle all swipes.
-      nestedScrollEnabled={photos.length >= fitting}
+      nestedScrollEnabled={photos.length >= visibleCount}
       showsHorizontalScrollIndicator={false}
-      onScroll={() => setHasMoved(true)}
+      onScroll={() => setHasScrolled(true)}
       scrollEventThrottle={100}
       style={styles.row}
     >
       {urls.map((url, index) => (
-        <View key={index} style={styles.place}>
-          {index < loaded && (
+        <View key={index} style={styles.photo}>
+          {index < loadedCount && (
             <WallMediaThumbnail
               url={url}
               label={fill(postTexts.photo, {
@@ -51,5 +51,5 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
 
 const styles = StyleSheet.create({
   row: { height: thumbnailSize, flexGrow: 0, marginHorizontal: -margin },
-  place: { width: thumbnailSize, marginHorizontal: margin },
+  photo: { width: thumbnailSize, marginHorizontal: margin },
 });

@@ -9,7 +9,7 @@ import type { WallPostBloc } from '../../blocs/wall_post_bloc';
 import { reportError } from '../../shared/error_reporter';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 
-type Sent = WallPostEventPostToWall | WallPostEventEditPost;
+type PostingEvent = WallPostEventPostToWall | WallPostEventEditPost;
 
 /**
  * Sends what the customer has written in the composer or the reply bar. Calls `onDone` after it was published: keep the
@@ -18,43 +18,45 @@ type Sent = WallPostEventPostToWall | WallPostEventEditPost;
 export function usePosting(
   bloc: WallPostBloc,
   {
-    place,
+    destination,
     onDone,
   }: {
     /**
      * The wall for a new post, or the thread for a new reply. `onDone` is also called for a post or reply that was
      * already in flight there when the page opened.
      */
-    place?: Omit<NewPost, 'comment'> | undefined;
+    destination?: Omit<NewPost, 'comment'> | undefined;
     /**
-     * `isEarlier` is true if the post was sent before this page opened. Return true to keep the button's spinner
+     * `wasSentEarlier` is true if the post was sent before this page opened. Return true to keep the button's spinner
      * visible while the page closes.
      */
-    onDone: (isEarlier: boolean) => boolean;
+    onDone: (wasSentEarlier: boolean) => boolean;
   },
 ) {
-  const sent = useRef<Sent>(undefined);
-  const [earlier] = useState(() => place && NewPosts.instance().findInFlight(place));
-  const [isPosting, setIsPosting] = useState(earlier !== undefined);
+  const sentEvent = useRef<PostingEvent>(undefined);
+  const [postInFlight] = useState(
+    () => destination && NewPosts.instance().findInFlight(destination),
+  );
+  const [isPosting, setIsPosting] = useState(postInFlight !== undefined);
   const latestOnDone = useRef(onDone);
   useEffect(() => {
     latestOnDone.current = onDone;
   });
   useEffect(() => {
-    let isShown = true;
-    const end = (isMade: boolean) => {
-      if (!isShown || sent.current) return;
-      setIsPosting(isMade && latestOnDone.current(true));
+    let isMounted = true;
+    const end = (isPublished: boolean) => {
+      if (!isMounted || sentEvent.current) return;
+      setIsPosting(isPublished && latestOnDone.current(true));
     };
-    earlier?.then(end, () => end(false)).catch(reportError);
+    postInFlight?.then(end, () => end(false)).catch(reportError);
     return () => {
-      isShown = false;
+      isMounted = false;
     };
-  }, [earlier]);
+  }, [postInFlight]);
   useBlocEffect(
     bloc,
     (state) => {
-      if (!state.event || state.event !== sent.current) return;
+      if (!state.event || state.event !== sentEvent.current) return;
       // "Retry" in the error dialog sends the same event again. So `state.isPosting` can become true again after a
       // failure.
       const isDone = state.postSubmitted || state.replySubmitted || state.postEdited;
@@ -64,8 +66,8 @@ export function usePosting(
   );
   return {
     isPosting,
-    post: (event: Sent) => {
-      sent.current = event;
+    post: (event: PostingEvent) => {
+      sentEvent.current = event;
       setIsPosting(true);
       bloc.emitEvent(event);
     },

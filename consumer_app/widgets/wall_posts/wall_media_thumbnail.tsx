@@ -20,7 +20,7 @@ export function WallMediaThumbnail({
 }: {
   url: string;
   label: string;
-  onTap: (place: ScreenRect) => void;
+  onTap: (thumbnail: ScreenRect) => void;
   /** Shown on top of the picture. */
   children?: ReactNode;
 }) {

@@ -26,8 +26,8 @@ export function WallPostBottomBar({
 }) {
   const isScrolledBack = useIsScrolledBack(offset);
   const hasScreenReader = useScreenReader();
-  const { focusHandlers, isWithin } = useKeyboardWithin();
-  const isVisible = isScrolledBack || hasScreenReader || isWithin;
+  const { focusHandlers, hasKeyboardFocus } = useKeyboardWithin();
+  const isVisible = isScrolledBack || hasScreenReader || hasKeyboardFocus;
   return (
     <View {...focusHandlers}>
       <BottomBar isCollapsed={!isVisible}>
@@ -52,9 +52,9 @@ function useIsScrolledBack(offset: Animated.Value): boolean {
     let previous = 0;
     const id = offset.addListener(({ value }) => {
       // Ignores the movement when a list springs back from beyond its top.
-      const place = Math.max(0, value);
-      if (place !== previous) setIsBack(place < previous);
-      previous = place;
+      const position = Math.max(0, value);
+      if (position !== previous) setIsBack(position < previous);
+      previous = position;
     });
     return () => offset.removeListener(id);
   }, [offset]);

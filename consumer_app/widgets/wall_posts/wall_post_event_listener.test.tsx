@@ -31,23 +31,23 @@ async function wallWithThread() {
     </>
   );
   const { rerender } = await render(view(true));
-  const happen = async (outcome: ConstructorParameters<typeof WallPostState>[0]) => {
+  const publish = async (outcome: ConstructorParameters<typeof WallPostState>[0]) => {
     await act(async () => bloc.state.publish(new WallPostState(outcome)));
     await settle();
-    return { told: messages(), reloads: reloads.splice(0) };
+    return { texts: messages(), reloads: reloads.splice(0) };
   };
-  return { happen, closeThread: () => rerender(view(false)) };
+  return { publish, closeThread: () => rerender(view(false)) };
 }
 
 test('shows each message about a post once, whether or not a thread is open above the wall', async () => {
-  const { closeThread, happen } = await wallWithThread();
+  const { closeThread, publish } = await wallWithThread();
   const reply = { replySubmitted: true };
-  expect(await happen(reply)).toEqual({ told: ['Reply posted'], reloads: ['thread'] });
+  expect(await publish(reply)).toEqual({ texts: ['Reply posted'], reloads: ['thread'] });
   const post = { postSubmitted: true };
-  expect(await happen(post)).toEqual({ told: ['Comment posted'], reloads: ['wall'] });
+  expect(await publish(post)).toEqual({ texts: ['Comment posted'], reloads: ['wall'] });
   await closeThread();
-  expect(await happen(reply)).toEqual({ told: ['Reply posted'], reloads: [] });
-  expect(await happen(post)).toEqual({ told: ['Comment posted'], reloads: ['wall'] });
+  expect(await publish(reply)).toEqual({ texts: ['Reply posted'], reloads: [] });
+  expect(await publish(post)).toEqual({ texts: ['Comment posted'], reloads: ['wall'] });
 });
 
 test.each([
@@ -63,8 +63,8 @@ test.each([
   [{ hasNetworkFailure: true }, []],
 ])(
   'shows a message after each successful action on a post, but not while posting or after a failure: %j, %j',
-  async (outcome, told) => {
-    const { happen } = await wallWithThread();
-    expect(await happen(outcome)).toEqual({ told, reloads: [] });
+  async (outcome, texts) => {
+    const { publish } = await wallWithThread();
+    expect(await publish(outcome)).toEqual({ texts, reloads: [] });
   },
 );

@@ -32,7 +32,7 @@ export function WallPostEventListener({
   useBlocEffect(
     bloc,
     (state) => {
-      if (isLast()) for (const text of outcomesOf(state)) showSnackBar(text);
+      if (isLast()) for (const text of messagesFor(state)) showSnackBar(text);
       // Reload even if this isn't the last listener: a new post can be published while a thread is open on top of the
       // wall.
       if (isThread ? state.replySubmitted : state.postSubmitted) onReload();
@@ -54,9 +54,9 @@ function useIsLastListener(bloc: WallPostBloc): () => boolean {
   return () => listeners.get(bloc)?.at(-1) === self;
 }
 
-function outcomesOf(state: WallPostState): string[] {
+function messagesFor(state: WallPostState): string[] {
   const { isFavourite, isPinned, isUnsubscribed } = state;
-  const outcomes: [happened: boolean, text: string][] = [
+  const messages: [happened: boolean, text: string][] = [
     [state.reportSuccess, texts.postReported],
     [isUnsubscribed === true, texts.unsubscribed],
     [isUnsubscribed === false, texts.subscribed],
@@ -69,5 +69,5 @@ function outcomesOf(state: WallPostState): string[] {
     [state.replySubmitted, texts.replyPosted],
     [state.postEdited, texts.commentEdited],
   ];
-  return outcomes.flatMap(([happened, text]) => (happened ? text : []));
+  return messages.flatMap(([happened, text]) => (happened ? text : []));
 }

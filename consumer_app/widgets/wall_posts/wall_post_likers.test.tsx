@@ -12,14 +12,14 @@ import { showWallPostLikers } from './wall_post_likers';
 afterEach(() => endLifetime('app'));
 
 test('returns from a profile to the list of people who like a post, after a retry has loaded that list', async () => {
-  const { answers, shop } = await localShop();
+  const { responses, shop } = await localShop();
   const { id } = shop.shop.walls.all.find(({ likedBy }) => likedBy.size === 300)!;
-  answers[`GET wall/${id}/likes`] = noResponse;
+  responses[`GET wall/${id}/likes`] = noResponse;
   await render(<AppNavigation first={pageRoute('wall', async () => () => null)} />);
   await settle();
   await act(() => showWallPostLikers(new WallPost({ id, likes: 300 }), rootNavigator));
   await settle();
-  delete answers[`GET wall/${id}/likes`];
+  delete responses[`GET wall/${id}/likes`];
   await userEvent.press(screen.getByText('Something went wrong, tap to refresh.'));
   await settle();
   expect(screen.getAllByRole('link').length).toBeLessThan(40);

@@ -64,13 +64,17 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
 const renderLiker = (liker: Customer) => <Liker liker={liker} />;
 
 function Liker({ liker: { fullName, status, urlString } }: { liker: Customer }) {
-  const { touches, overlay } = useTapHighlight();
+  const { pressHandlers, overlay } = useTapHighlight();
   const poster = { posterUrl: urlString, posterName: fullName, posterAccountType: status };
   return (
     <View>
       <Separator spacingMultiplier={0} />
       {/* Keyboards and screen readers use the link on the name instead. */}
-      <TouchOnlyPressable onPress={() => openPoster(poster)} {...touches} style={styles.liker}>
+      <TouchOnlyPressable
+        onPress={() => openPoster(poster)}
+        {...pressHandlers}
+        style={styles.liker}
+      >
         <WallPoster poster={poster} />
         {overlay}
       </TouchOnlyPressable>

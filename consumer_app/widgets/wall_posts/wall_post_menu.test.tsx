@@ -14,11 +14,11 @@ const own = { posterUrl: 'emma-harding' };
 const [spam, user] = ['Report as spam', 'Report this user'];
 const [subscribe, unsubscribe] = ['Subscribe to post', 'Unsubscribe from post'];
 
-async function openMenu(post: object, place: object = {}) {
+async function openMenu(post: object, context: object = {}) {
   const { calls } = await localShop();
   await render(<AppNavigation first={pageRoute('wall', async () => () => null)} />);
   await settle();
-  const shown = { post: new WallPost({ posterUrl: 'margaret-pell', ...post }), ...place };
+  const shown = { post: new WallPost({ posterUrl: 'margaret-pell', ...post }), ...context };
   await act(() => showWallPostMenu({ bloc: new WallPostBloc(), ...shown }));
   await settle();
   return { calls, post: shown.post };
@@ -45,8 +45,8 @@ test.each<[string, object, object, string[]]>([
     { parentPost: new WallPost({ id: 1 }) },
     [spam, 'Delete', 'Edit'],
   ],
-])('offers only actions that the post allows: %s', async (_, post, place, expected) => {
-  await openMenu(post, place);
+])('offers only actions that the post allows: %s', async (_, post, context, expected) => {
+  await openMenu(post, context);
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(expected);
 });
 

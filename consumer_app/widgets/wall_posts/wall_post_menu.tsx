@@ -36,15 +36,15 @@ export interface PostInMenu {
 }
 
 /** Opens the menu of a post. If the customer reports a user, the list of reasons opens in the same sheet. */
-export const showWallPostMenu = (shown: PostInMenu): void =>
+export const showWallPostMenu = (menuProps: PostInMenu): void =>
   void showVariableModalBottomSheetOrDialog(() => (
-    <HeightAdaptingAnimatedSwitcher builder={() => <WallPostMenu {...shown} />} />
+    <HeightAdaptingAnimatedSwitcher builder={() => <WallPostMenu {...menuProps} />} />
   ));
 
-function WallPostMenu(shown: PostInMenu) {
+function WallPostMenu(menuProps: PostInMenu) {
   const frame = useSheetFrame();
   const switcher = useSwitcher();
-  const { posterUrl: urlString = '' } = shown.post;
+  const { posterUrl: urlString = '' } = menuProps.post;
   const reportUser = () =>
     switcher?.pushReplacement(() => <ReportUserReasonsSheet urlString={urlString} />);
   return (
@@ -52,8 +52,8 @@ function WallPostMenu(shown: PostInMenu) {
       <SheetModalAppBar />
       <BottomSheetActions
         actions={[
-          ...actionsForAll(shown, reportUser),
-          ...actionsForWriters(shown, () => frame?.close()),
+          ...actionsForAll(menuProps, reportUser),
+          ...actionsForWriters(menuProps, () => frame?.close()),
         ]}
         eventName="wallpost_more_action_selected"
       />
@@ -70,7 +70,7 @@ function actionsForAll(
   const { canPin, favourite, pinned, unsubscribed = true } = post;
   // Creates the event when the menu opens, not on tap. The event stores the new value, such as "pinned". So a tap does
   // what the entry says, even if the post has changed while the menu was open.
-  const sending = (event: WallPostEvent) => ({
+  const emitOnTap = (event: WallPostEvent) => ({
     onTap: () => bloc.emitEvent(event),
     closeAfterTap: true,
   });
@@ -78,7 +78,7 @@ function actionsForAll(
     {
       isOffered: true,
       title: texts.report,
-      ...sending(new WallPostEventReportPost(post)),
+      ...emitOnTap(new WallPostEventReportPost(post)),
     },
     {
       isOffered: !isOwn,
@@ -88,17 +88,17 @@ function actionsForAll(
     {
       isOffered: isOnOwnWall ?? false,
       title: favourite ? texts.unfavourite : texts.favourite,
-      ...sending(new WallPostEventToggleFavourite(post)),
+      ...emitOnTap(new WallPostEventToggleFavourite(post)),
     },
     {
       isOffered: !parentPost,
       title: unsubscribed ? texts.subscribe : texts.unsubscribe,
-      ...sending(new WallPostEventToggleSubscribeStatus(post)),
+      ...emitOnTap(new WallPostEventToggleSubscribeStatus(post)),
     },
     {
       isOffered: !parentPost && (canPin ?? false),
       title: pinned ? texts.unpin : texts.pin,
-      ...sending(new WallPostEventTogglePinned(post)),
+      ...emitOnTap(new WallPostEventTogglePinned(post)),
     },
   ];
   return entries.filter(({ isOffered }) => isOffered);
@@ -107,8 +107,8 @@ function actionsForAll(
 /**
  * Returns the entries to delete and edit the post, if the customer may do that. A tap on them closes the menu first.
  */
-function actionsForWriters(shown: PostInMenu, closeMenu: () => void): BottomSheetAction[] {
-  const { bloc, post } = shown;
+function actionsForWriters(menuProps: PostInMenu, closeMenu: () => void): BottomSheetAction[] {
+  const { bloc, post } = menuProps;
   if (!post.delete) return [];
   return [
     {
@@ -116,7 +116,7 @@ function actionsForWriters(shown: PostInMenu, closeMenu: () => void): BottomShee
       color: alertRed,
       onTap() {
         closeMenu();
-        confirmDeletion(shown);
+        confirmDeletion(menuProps);
       },
     },
     {

@@ -15,7 +15,7 @@ const photo = { mediaType: 'IMAGE', mediaId: 'cellar.jpg' };
 const film = (files: string) => ({ mediaType: 'VIDEO', mediaId: files, videoThumbnailId: 'still' });
 
 const buttons = ['Like', 'Reply', 'More'];
-const quiet = ['0 likes', '0 replies', ...buttons];
+const noReactions = ['0 likes', '0 replies', ...buttons];
 
 beforeEach(() => void scriptedBackEnd({}));
 
@@ -38,32 +38,32 @@ test.each([
   [
     'a text without its markup',
     { comment: 'Hello &amp; <b>welcome</b>' },
-    ['Ann', 'Hello & welcome', ...quiet],
+    ['Ann', 'Hello & welcome', ...noReactions],
   ],
   [
     'the longest text that is not shortened',
     { comment: textOf(400) },
-    ['Ann', textOf(400), ...quiet],
+    ['Ann', textOf(400), ...noReactions],
   ],
   [
     'the beginning of a longer text',
     { comment: textOf(401) },
-    ['Ann', `${textOf(401).slice(0, 350).trimEnd()}...`, 'See more', ...quiet],
+    ['Ann', `${textOf(401).slice(0, 350).trimEnd()}...`, 'See more', ...noReactions],
   ],
   [
     'the most lines that are not shortened',
     { comment: `Hi${'<br />Hi'.repeat(11)}` },
-    ['Ann', `Hi${'\nHi'.repeat(11)}`, ...quiet],
+    ['Ann', `Hi${'\nHi'.repeat(11)}`, ...noReactions],
   ],
   [
     'the beginning of a text with more lines',
     { comment: `https://a.example${'<br />\u2028Hi'.repeat(170)}` },
-    ['Ann', 'a.example', `${'\n\u2028Hi'.repeat(4)}...`, 'See more', ...quiet],
+    ['Ann', 'a.example', `${'\n\u2028Hi'.repeat(4)}...`, 'See more', ...noReactions],
   ],
   [
     'markup that a customer has typed',
     { comment: '&lt;a href="https://evil.example"&gt;tavir.example&lt;/a&gt;' },
-    ['Ann', '<a href="https://evil.example">tavir.example</a>', ...quiet],
+    ['Ann', '<a href="https://evil.example">tavir.example</a>', ...noReactions],
   ],
   [
     'the name of the wall for a post on another wall',
@@ -74,7 +74,7 @@ test.each([
       urlString: 'bath',
       wallName: 'Bath',
     },
-    ['Ann', 'Winemaker', 'Posted to', 'Bath', 'Hi', ...quiet],
+    ['Ann', 'Winemaker', 'Posted to', 'Bath', 'Hi', ...noReactions],
   ],
   [
     'one like and one reply',
@@ -102,12 +102,20 @@ test.each([
       productRating: { sliderRating: 4.5 },
       media: [photo, film('a.webm|b.mp4'), photo],
     },
-    ['Ann', 'Hi', '4.5 of 5 hearts', 'Photo 1 of 2', 'Photo 2 of 2', 'Play the film', ...quiet],
+    [
+      'Ann',
+      'Hi',
+      '4.5 of 5 hearts',
+      'Photo 1 of 2',
+      'Photo 2 of 2',
+      'Play the film',
+      ...noReactions,
+    ],
   ],
   [
     'a message for a film that is not ready',
     { comment: 'Hi', media: [film('a.webm')] },
-    ['Ann', 'Hi', 'This film can’t be played yet.', ...quiet],
+    ['Ann', 'Hi', 'This film can’t be played yet.', ...noReactions],
   ],
 ])('shows a wall post: %s', async (_, post, expected) => {
   await show(post);

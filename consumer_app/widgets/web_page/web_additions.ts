@@ -6,7 +6,7 @@ import { UpdateCartBloc } from '../../blocs/update_cart_bloc';
 import { basketRoutes } from '../../routes/basket_routes';
 import { webTexts } from '../../strings/uk/web_texts';
 import { afterFrame } from '../../shared/after_frame';
-import { readLink } from '../../shared/link';
+import { parseLink } from '../../shared/link';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { showInvalidProduct } from '../add_to_basket/confirmations';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
@@ -19,11 +19,11 @@ const { addedToBasket, addingToBasket } = webTexts;
 export class WebAdditions {
   private readonly bloc = new UpdateCartBloc();
   private hideProgress = () => {};
-  private mayOpenBasket = () => true;
+  private isPageOpen = () => true;
 
   constructor() {
     const { state } = this.bloc;
-    state.subscribe(() => this.react(state.latest));
+    state.subscribe(() => this.handleState(state.latest));
   }
 
   /**
@@ -36,19 +36,19 @@ export class WebAdditions {
     from: string | undefined,
     isOpen = () => true,
   ): void {
-    this.mayOpenBasket = isOpen;
+    this.isPageOpen = isOpen;
     this.hideProgress = showSnackBar(addingToBasket, { replacesCurrent: true });
-    const path = `web_page${readLink(from ?? '')?.path ?? 'unknown'}`;
+    const path = `web_page${parseLink(from ?? '')?.path ?? 'unknown'}`;
     this.bloc.emitEvent(new UpdateCartEventAdd({ productId, redirectToCheckout, path }));
   }
 
-  private react(state: UpdateCartState | undefined): void {
+  private handleState(state: UpdateCartState | undefined): void {
     if (!state?.isFetching) this.hideProgress();
     if (state?.itemRejected) afterFrame(showInvalidProduct);
     if (!state?.itemUpdated) return;
     BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
     afterFrame(() => {
-      if (state.redirectToCheckout && this.mayOpenBasket()) {
+      if (state.redirectToCheckout && this.isPageOpen()) {
         void rootNavigator.push(basketRoutes.basket, { showAppBar: true });
       } else showSnackBar(addedToBasket, { replacesCurrent: true });
     });

@@ -24,8 +24,8 @@ export function WebPageButtons({
   controls,
   onOpenInBrowser,
 }: WebPageButtonsProps) {
-  const from = () => ({ from_url: url });
-  const at = () => ({ url });
+  const fromUrl = () => ({ from_url: url });
+  const pageUrl = () => ({ url });
   const button = (
     icon: IconName,
     label: string,
@@ -52,7 +52,7 @@ export function WebPageButtons({
         'chevronLeft',
         previousPage,
         'browser_navigate_back',
-        from,
+        fromUrl,
         () => controls()?.goBack(),
         !canGoBack,
       )}
@@ -60,12 +60,12 @@ export function WebPageButtons({
         'chevronRight',
         nextPage,
         'browser_navigate_forward',
-        from,
+        fromUrl,
         () => controls()?.goForward(),
         !canGoForward,
       )}
-      {button('refresh', reload, 'browser_refresh', at, () => controls()?.reload())}
-      {button('openInBrowser', openInBrowser, 'open_in_browser', at, onOpenInBrowser)}
+      {button('refresh', reload, 'browser_refresh', pageUrl, () => controls()?.reload())}
+      {button('openInBrowser', openInBrowser, 'open_in_browser', pageUrl, onOpenInBrowser)}
     </View>
   );
 }

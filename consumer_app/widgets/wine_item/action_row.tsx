@@ -13,7 +13,7 @@ import { WineItemType } from './wine_item_props';
 import type { WineItemProps } from './wine_item_props';
 
 /** The back end sends this score if it can't predict whether the customer will like the wine. */
-const undecided = 0.6;
+const unknownMatchScore = 0.6;
 
 const Words = ({ children }: { children: string }) => (
   <AutoSizeText role="titleSmall" style={styles.words}>
@@ -22,7 +22,7 @@ const Words = ({ children }: { children: string }) => (
 );
 
 const MatchWords = ({ match, recommendationScore }: WineItemProps) =>
-  match !== undefined && match !== '?' && recommendationScore !== undecided ? (
+  match !== undefined && match !== '?' && recommendationScore !== unknownMatchScore ? (
     <Words>{fill(texts.match, { match })}</Words>
   ) : (
     <View />

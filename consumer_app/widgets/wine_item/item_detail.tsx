@@ -42,8 +42,8 @@ export function ItemDetail(item: WineItemProps) {
 }
 
 function titleOf({ itemType, listPrice, name, showWorth = true }: WineItemProps): string {
-  const tellsWorth = itemType === WineItemType.Swap && showWorth && listPrice !== undefined;
-  return tellsWorth ? fill(texts.nameAndWorth, { name, worth: listPrice }) : name;
+  const showsWorth = itemType === WineItemType.Swap && showWorth && listPrice !== undefined;
+  return showsWorth ? fill(texts.nameAndWorth, { name, worth: listPrice }) : name;
 }
 
 const TwoLines = ({

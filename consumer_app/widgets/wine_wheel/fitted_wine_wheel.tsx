@@ -9,7 +9,8 @@ import { WineWheel } from './wine_wheel';
 
 const margin = 32;
 
-const fittedSize = (room: number) => Math.min(1, (room - 2 * margin) / wheelWidth);
+const fittedSize = (availableWidth: number) =>
+  Math.min(1, (availableWidth - 2 * margin) / wheelWidth);
 
 /** Returns the scale at which a wheel fits the width of a page. */
 const useFittedSize = () =>

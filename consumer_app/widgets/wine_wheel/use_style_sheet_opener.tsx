@@ -42,7 +42,7 @@ export function useStyleSheetOpener({
     else {
       switcher.push(() => (
         <>
-          <SheetModalAppBar backButton backgroundColor={stylePictures[style]?.ground} />
+          <SheetModalAppBar backButton backgroundColor={stylePictures[style]?.backgroundColor} />
           {sheet}
         </>
       ));

@@ -19,9 +19,9 @@ const { other, reds, whites } = wineWheelTexts.groups;
  * aren't upside down.
  */
 const labels = [
-  { text: other, segments: 0.5, turn: -72 },
-  { text: reds, segments: 3.5, turn: 36 },
-  { text: whites, segments: 7, turn: -18 },
+  { text: other, segments: 0.5, rotation: -72 },
+  { text: reds, segments: 3.5, rotation: 36 },
+  { text: whites, segments: 7, rotation: -18 },
 ];
 
 /** Where the three groups of styles meet, in segments clockwise from 3 o'clock. */
@@ -67,12 +67,12 @@ export function WheelDrawing({ size, opinions, highlight, onTap }: WheelDrawingP
       {groupBorders.map((segments) => (
         <Path key={segments} d={divider(segments)} stroke={separatorGrey} strokeWidth={line} />
       ))}
-      {labels.map(({ text, segments, turn }) => {
+      {labels.map(({ text, segments, rotation }) => {
         const { x, y } = pointAt((radius.outer + radius.middle) / 2, segments);
         return (
           <SvgText
             key={text}
-            transform={`translate(${x} ${y}) rotate(${turn})`}
+            transform={`translate(${x} ${y}) rotate(${rotation})`}
             y={5}
             textAnchor="middle"
             fontFamily={fonts.montserratBold}
@@ -89,11 +89,11 @@ export function WheelDrawing({ size, opinions, highlight, onTap }: WheelDrawingP
 }
 
 /** Returns the centre of the dot that marks a style. `WineWheel` places an icon there. */
-export const dotOf = (style: WineStyle) =>
+export const dotCentreOf = (style: WineStyle) =>
   pointAt(radius.outer, stylesOnWheel.indexOf(style) + 0.5);
 
 function Highlight({ style, line }: { style: WineStyle; line: number }) {
-  const { x, y } = dotOf(style);
+  const { x, y } = dotCentreOf(style);
   const color = AppColors.colorByStyle[style];
   const outline = wedge(radius.outer, stylesOnWheel.indexOf(style), { isFull: true });
   return (

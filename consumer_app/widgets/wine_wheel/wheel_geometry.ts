@@ -10,16 +10,16 @@ export const stylesOnWheel: readonly WineStyle[] = Object.values(WineStyle).filt
   (style) => style !== WineStyle.NonWine,
 );
 
-const segment = (2 * Math.PI) / stylesOnWheel.length;
-const gap = 0.01;
+const segmentAngle = (2 * Math.PI) / stylesOnWheel.length;
+const gapAngle = 0.01;
 
 /** Returns the point at `distance` from the centre, and `segments` clockwise from 3 o'clock. */
 export function pointAt(distance: number, segments: number): { x: number; y: number } {
-  const angle = segments * segment;
+  const angle = segments * segmentAngle;
   return { x: distance * Math.cos(angle), y: distance * Math.sin(angle) };
 }
 
-const written = ({ x, y }: { x: number; y: number }) => `${x.toFixed(2)} ${y.toFixed(2)}`;
+const toPathPoint = ({ x, y }: { x: number; y: number }) => `${x.toFixed(2)} ${y.toFixed(2)}`;
 
 /**
  * Returns the SVG path of a segment, from the centre to `distance`. Unless `isFull` is set, there is a thin gap before
@@ -27,10 +27,10 @@ const written = ({ x, y }: { x: number; y: number }) => `${x.toFixed(2)} ${y.toF
  */
 export function wedge(distance: number, position: number, { isFull = false } = {}): string {
   const start = pointAt(distance, position);
-  const end = pointAt(distance, position + 1 - (isFull ? 0 : gap / segment));
-  return `M0 0L${written(start)}A${distance} ${distance} 0 0 1 ${written(end)}Z`;
+  const end = pointAt(distance, position + 1 - (isFull ? 0 : gapAngle / segmentAngle));
+  return `M0 0L${toPathPoint(start)}A${distance} ${distance} 0 0 1 ${toPathPoint(end)}Z`;
 }
 
 /** Returns the SVG path of a line across the outer ring. */
 export const divider = (segments: number): string =>
-  `M${written(pointAt(radius.middle, segments))}L${written(pointAt(radius.outer, segments))}`;
+  `M${toPathPoint(pointAt(radius.middle, segments))}L${toPathPoint(pointAt(radius.outer, segments))}`;

@@ -48,9 +48,9 @@ export function wheelText(opinions: WheelOpinions): string {
   const { allLiked, allLoved, noneLiked, wheel } = wineWheelTexts;
   const namesWith = (score: number) =>
     stylesOnWheel.filter((style) => scoreOf(opinions, style) === score).map(nameOf);
-  const said = [
+  const sentences = [
     [allLoved, namesWith(loved)] as const,
     [allLiked, namesWith(liked)] as const,
   ].flatMap(([text, names]) => (names.length > 0 ? fill(text, { styles: names.join(', ') }) : []));
-  return fill(wheel, { opinions: said.join('. ') || noneLiked });
+  return fill(wheel, { opinions: sentences.join('. ') || noneLiked });
 }

@@ -29,10 +29,11 @@ interface WineStyleBottomSheetProps {
 export function WineStyleBottomSheet(props: WineStyleBottomSheetProps) {
   const { style, useGeneralDescription, showExamples } = props;
   const frame = useSheetFrame();
-  const styles = WineStyleService.instance();
-  const styleName = styles.displayName(style);
+  const styleService = WineStyleService.instance();
+  const styleName = styleService.displayName(style);
 
-  const shop = () => goToTab('/explore', { filterWineStyle: styles.paramFromStyle(style) });
+  const openSearch = () =>
+    goToTab('/explore', { filterWineStyle: styleService.paramFromStyle(style) });
   const button = showExamples
     ? {
         text: wineWheelTexts.okThanks,
@@ -40,14 +41,14 @@ export function WineStyleBottomSheet(props: WineStyleBottomSheetProps) {
         onPressed: () => frame?.close(),
       }
     : {
-        text: fill(wineWheelTexts.shop, { styles: styles.displayNamePlural(style, true) }),
+        text: fill(wineWheelTexts.shop, { styles: styleService.displayNamePlural(style, true) }),
         eventName: 'view_all_wine_style',
         eventProperties: () => ({ style: styleName }),
-        onPressed: shop,
+        onPressed: openSearch,
       };
 
   return (
-    <View style={looks.sheet}>
+    <View style={styles.sheet}>
       <StyleHeader style={style} name={styleName} />
       <StaticComponent>
         <AppText>{styleDescription(style, { useGeneralDescription })}</AppText>
@@ -55,7 +56,7 @@ export function WineStyleBottomSheet(props: WineStyleBottomSheetProps) {
       {showExamples && <WineStyleExampleShelf style={style} />}
       <StaticComponent>
         <CustomButton type={ButtonType.primary} {...button}>
-          <AutoSizeText role="labelLarge" style={looks.label}>
+          <AutoSizeText role="labelLarge" style={styles.label}>
             {button.text}
           </AutoSizeText>
         </CustomButton>
@@ -70,12 +71,12 @@ const StyleHeader = ({ style, name }: { style: WineStyle; name: string }) => {
   // With large text, there is no space for a picture beside the name.
   const hasPicture = !useHasLargeText() && picture;
   return (
-    <View style={[looks.header, { paddingLeft, backgroundColor: picture?.ground }]}>
-      {hasPicture && <Image source={picture.source} aria-hidden style={looks.picture} />}
+    <View style={[styles.header, { paddingLeft, backgroundColor: picture?.backgroundColor }]}>
+      {hasPicture && <Image source={picture.source} aria-hidden style={styles.picture} />}
       <AppText
         role="displayLarge"
         isHeading
-        style={[looks.name, hasPicture && looks.besidePicture]}
+        style={[styles.name, hasPicture && styles.besidePicture]}
       >
         {name}
       </AppText>
@@ -83,7 +84,7 @@ const StyleHeader = ({ style, name }: { style: WineStyle; name: string }) => {
   );
 };
 
-const looks = StyleSheet.create({
+const styles = StyleSheet.create({
   sheet: { paddingBottom: 16, gap: 24 },
   header: { minHeight: pictureHeight, paddingVertical: 24, marginBottom: -8 },
   picture: {

@@ -7,7 +7,7 @@ import { argb } from '../../shared/app_colors';
 import { AssetPicture } from '../icons/asset_picture';
 import { useStyleSheetOpener } from './use_style_sheet_opener';
 import type { StyleSheetOptions } from './use_style_sheet_opener';
-import { WheelDrawing, dotOf } from './wheel_drawing';
+import { WheelDrawing, dotCentreOf } from './wheel_drawing';
 import { pointAt, radius, stylesOnWheel, wheelWidth } from './wheel_geometry';
 import { opinionText, scoreOf, wheelText } from './wheel_opinions';
 
@@ -51,13 +51,13 @@ export function WineWheel(props: WineWheelProps) {
     left: (wheelWidth / 2 + x) * size - width / 2,
     top: (wheelWidth / 2 + y) * size - width / 2,
   });
-  const picture = isDecoration
+  const pictureProps = isDecoration
     ? { 'aria-hidden': true }
     : { accessible: true, role: 'img' as const, 'aria-label': wheelText(props) };
 
   return (
     <View
-      {...(!enableInteraction && picture)}
+      {...(!enableInteraction && pictureProps)}
       style={[
         { width: wheelWidth * size, height: wheelWidth * size },
         !enableInteraction && styles.still,
@@ -83,7 +83,7 @@ export function WineWheel(props: WineWheelProps) {
         ))}
       <View style={[styles.centre, squareAt({ x: 0, y: 0 }, centreSize)]} />
       {highlight && (
-        <View style={[styles.icon, squareAt(dotOf(highlight), iconSize * size)]}>
+        <View style={[styles.icon, squareAt(dotCentreOf(highlight), iconSize * size)]}>
           <AssetPicture
             name={ProductService.getLikeThisIconFromScore(
               fillStyle ? undefined : props.score,

@@ -14,7 +14,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { WinemakerWineCard } from './winemaker_wine_card';
 import { winesOf } from './wines_of_maker';
 
-const firstWines = 3;
+const maxWines = 3;
 
 /** The first few wines of a winemaker, and a button to show all of them. */
 export function WinemakerBreakdown({ maker }: { maker: Maker }) {
@@ -22,21 +22,21 @@ export function WinemakerBreakdown({ maker }: { maker: Maker }) {
   const { familiarName: firstName, name, urlString } = maker;
   const products = winesOf(maker) ?? [];
   // Render only one wine at first, so that the page opens faster. The others are below the edge of the screen.
-  const [made, setMade] = useState(1);
-  useEffect(() => afterFrame(() => setMade(firstWines)), []);
+  const [renderedCount, setRenderedCount] = useState(1);
+  useEffect(() => afterFrame(() => setRenderedCount(maxWines)), []);
   return (
     <View style={styles.section}>
       <AppText role="headlineMedium" isHeading>
         {fill(texts.winesOf, { maker: firstName })}
       </AppText>
-      {products.slice(0, made).map((product, index) => (
+      {products.slice(0, renderedCount).map((product, index) => (
         <WinemakerWineCard
           key={product.urlString ?? index}
           product={product}
           path="winemaker_detail_page/breakdown"
         />
       ))}
-      {products.length > firstWines && (
+      {products.length > maxWines && (
         <CustomButton
           type={ButtonType.secondary}
           color={brandBlue}

@@ -13,20 +13,20 @@ import { stylesOf, winesOf } from './wines_of_maker';
 export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
   const { country, videoUrl } = maker;
   const wines = winesOf(maker);
-  const numbers = new Map<WineStyle, number>();
-  for (const style of stylesOf(maker) ?? []) numbers.set(style, (numbers.get(style) ?? 0) + 1);
+  const counts = new Map<WineStyle, number>();
+  for (const style of stylesOf(maker) ?? []) counts.set(style, (counts.get(style) ?? 0) + 1);
   return (
     <>
       {wines && (
         <View style={styles.summary}>
           <AppText>
-            {[country, fillCount(texts.wines, wines.length), fillCount(texts.styles, numbers.size)]
+            {[country, fillCount(texts.wines, wines.length), fillCount(texts.styles, counts.size)]
               .filter(Boolean)
               .join(' | ')}
           </AppText>
-          {numbers.size > 0 && (
+          {counts.size > 0 && (
             <View style={styles.styles}>
-              {Array.from(numbers, ([style, count]) => (
+              {Array.from(counts, ([style, count]) => (
                 <StyleRow key={style} style={style} count={count} />
               ))}
             </View>

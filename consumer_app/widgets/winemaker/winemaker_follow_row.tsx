@@ -51,9 +51,9 @@ export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowPro
 function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc }) {
   const followedMakers = useProvider(followedMakersProvider);
   const { followers, iFollowThisMaker, urlString = '' } = maker;
-  const choice = useSharedToggle(followedMakers, urlString);
+  const toggle = useSharedToggle(followedMakers, urlString);
   const count = followedMakers.countFor(urlString, iFollowThisMaker, followers);
-  const isFollowed = choice.shown;
+  const isFollowed = toggle.shown;
   const isStacked = useHasLargeText();
   const half = !isStacked && styles.half;
   const { familiarName, formattedRatings, name } = maker;
@@ -71,7 +71,7 @@ function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc })
         </AppText>
       </View>
       <FollowButton
-        choice={choice}
+        toggle={toggle}
         label={label}
         eventName="change_winemaker_follow_status"
         eventProperties={() => ({

@@ -1,4 +1,4 @@
-import { texts } from './content_page.ts';
+import { textPage } from './content_page.ts';
 import type { ContentPages } from './content_page.ts';
 
 /**
@@ -7,7 +7,7 @@ import type { ContentPages } from './content_page.ts';
  */
 export const appPages: ContentPages = {
   'content/mobile-app/app-privacy.html': () =>
-    texts({
+    textPage({
       minimumVersion: '1.0.0',
       updateMessage:
         'A new version of the app is ready, with quicker checkout and clearer tasting notes.',

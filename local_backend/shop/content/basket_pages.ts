@@ -1,6 +1,6 @@
 import { needsNoCase } from '../basket.ts';
 import { freeDeliveryFrom } from '../basket_totals.ts';
-import { texts } from './content_page.ts';
+import { textPage } from './content_page.ts';
 import type { ContentPages } from './content_page.ts';
 
 const specialDelivery = 'cart/promo/special-delivery/special-delivery';
@@ -16,7 +16,7 @@ const upsellShelves: Record<string, string | undefined> = {
 
 export const basketPages: ContentPages = {
   'mobile-app-basket-message-rule.html': () =>
-    texts({
+    textPage({
       topMessage: 'If you don’t like a wine, you don’t pay for it. That’s our promise.',
       topMessageDelivery: `Delivery is free on orders of £${freeDeliveryFrom} or more.`,
       disableCheckout: 'false',
@@ -31,19 +31,19 @@ export const basketPages: ContentPages = {
 
   [`${specialDelivery}-later-delivery-msg-blank.html`]: ({ basket }) => {
     const delivered = basket.items().filter((item) => !needsNoCase(item));
-    const special = delivered.filter((item) => item.specialDelivery).length;
-    if (special === 0) return { objects: [] };
-    return special === delivered.length
+    const specialCount = delivered.filter((item) => item.specialDelivery).length;
+    if (specialCount === 0) return { objects: [] };
+    return specialCount === delivered.length
       ? {
           templateName: `${specialDelivery}-msg.html`,
-          ...texts({
+          ...textPage({
             deliveryDateBanner:
               'Order by #specialDeliveryCutoff and it’s with you on #specialDeliveryDay.',
           }),
         }
       : {
           templateName: `${specialDelivery}-later-delivery-msg.html`,
-          ...texts({
+          ...textPage({
             laterDeliveryBasketBanner:
               'Part of your basket travels on its own and arrives on #specialDeliveryDate.',
           }),
@@ -54,7 +54,7 @@ export const basketPages: ContentPages = {
     basket.lines.some((line) => line.freeBottleId) && basket.items().some((i) => i.specialDelivery)
       ? {
           templateName: `${specialDelivery}-free-bottle-msg.html`,
-          ...texts({
+          ...textPage({
             freeBottleBasketBanner: 'Your free bottle comes with the rest of your wine.',
           }),
         }

@@ -1,5 +1,5 @@
 import { lacksSome, messageGroups } from '../messages.ts';
-import { texts } from './content_page.ts';
+import { textPage } from './content_page.ts';
 import type { ContentPages } from './content_page.ts';
 import { clubPages, offerAfter } from './order_offers.ts';
 import { proposalFor } from './proposals.ts';
@@ -7,7 +7,7 @@ import { proposalFor } from './proposals.ts';
 /** Content pages for the checkout, and for the page after an order. */
 export const checkoutPages: ContentPages = {
   'mobile-app-delivery-range-override.html': () =>
-    texts({
+    textPage({
       fallbackShippingExpectation: 'Your wine arrives within five working days.',
       Highland: 'Your wine arrives with the weekly van.',
       topMessage: 'Order by 5pm, and we pack it tonight.',
@@ -19,7 +19,7 @@ export const checkoutPages: ContentPages = {
     const offer = order && offerAfter(order, customer);
     if (offer) return offer;
     return Object.values(messageGroups).some((group) => lacksSome(customer, group))
-      ? texts({ commsPrefOptIn: 'true' })
+      ? textPage({ commsPrefOptIn: 'true' })
       : { objects: [] };
   },
   ...clubPages,

@@ -39,7 +39,7 @@ export type ContentPages = Readonly<
   >
 >;
 
-export function texts(values: Record<string, string>): ContentPage {
+export function textPage(values: Record<string, string>): ContentPage {
   return {
     objects: Object.entries(values).map(([name, labelText], index) => ({
       id: index + 1,

@@ -1,7 +1,7 @@
 import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
 import { daysFromNow } from '../records/dates.ts';
-import { itemObject, texts } from './content_page.ts';
+import { itemObject, textPage } from './content_page.ts';
 
 interface LandingPage {
   banner?: string;
@@ -45,7 +45,7 @@ export const landingPages: Readonly<Record<string, LandingPage>> = {
 export function promotionAt(name: string, customer: CustomerState, catalogue: Catalogue) {
   const page = Object.hasOwn(landingPages, name) ? landingPages[name] : undefined;
   if (!page) return undefined;
-  const { items, ...words } = page;
+  const { items, ...pageTexts } = page;
   return {
     promotion: {
       id: 7000 + Object.keys(landingPages).indexOf(name),
@@ -55,7 +55,7 @@ export function promotionAt(name: string, customer: CustomerState, catalogue: Ca
       redirectApp: false,
     },
     promotionAssortmentObjects: [
-      ...texts(words).objects,
+      ...textPage(pageTexts).objects,
       ...items
         .flatMap((url) => catalogue.byUrl(url) ?? [])
         .map((item) => itemObject(item, customer)),

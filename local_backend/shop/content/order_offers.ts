@@ -4,7 +4,7 @@ import { productRecord } from '../records/product_record.ts';
 import { subscriptionProduct } from '../records/subscription_product.ts';
 import type { Item } from '../seed/item.ts';
 import { offerCalled } from '../subscriptions/offers.ts';
-import { texts } from './content_page.ts';
+import { textPage } from './content_page.ts';
 import type { ContentPage, ContentPages } from './content_page.ts';
 
 interface Club {
@@ -35,15 +35,18 @@ const clubs: Record<string, Club> = {
 };
 
 const offersOfItem: Record<string, ContentPage> = {
-  'wine-allergens': texts({ upsellSubscriptionCode: 'WINE_CELLARO' }),
-  'wine-competitors': texts({ paymentAmount0: '60', paymentAmount1: '80' }),
+  'wine-allergens': textPage({ upsellSubscriptionCode: 'WINE_CELLARO' }),
+  'wine-competitors': textPage({ paymentAmount0: '60', paymentAmount1: '80' }),
 };
 
 /**
  * After an order with one of these wines, the app offers to reserve its next vintages. The second wine can only be
  * reserved by the dozen.
  */
-const wines = ['wine-reservable', 'teresa-lamarosa-casa-do-milho-old-vines-loureiro-2022'];
+const reservableWines = [
+  'wine-reservable',
+  'teresa-lamarosa-casa-do-milho-old-vines-loureiro-2022',
+];
 
 /**
  * Returns the offer to show after an order. If several items in the order have an offer, returns that of the first one.
@@ -54,10 +57,10 @@ export function offerAfter(
 ): ContentPage | undefined {
   for (const { item } of lines) {
     const { page } = clubs[item.urlString] ?? {};
-    if (page !== undefined) return texts({ redirectPath: page });
+    if (page !== undefined) return textPage({ redirectPath: page });
     const offer = offersOfItem[item.urlString];
     if (offer) return offer;
-    if (wines.includes(item.urlString)) return reservationOf(item, customer);
+    if (reservableWines.includes(item.urlString)) return reservationOf(item, customer);
   }
   return undefined;
 }
@@ -81,7 +84,7 @@ export const clubPages: ContentPages = Object.fromEntries(
     ({ basket: { catalogue } }) => {
       const item = catalogue.byUrl(url)!;
       const { id, productFamilyId = item.productFamily.id } = offerCalled(code);
-      return texts({
+      return textPage({
         productIdentifier: String(productFamilyId),
         productName: item.name,
         subscriptionId: String(id),

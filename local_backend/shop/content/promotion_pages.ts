@@ -1,4 +1,4 @@
-import { texts } from './content_page.ts';
+import { textPage } from './content_page.ts';
 import type { ContentPage, ContentPages } from './content_page.ts';
 
 const folder = 'app-promotions';
@@ -99,19 +99,19 @@ const promotions: Readonly<Record<string, Promotion>> = {
 
 export const promotionPages: ContentPages = {
   'app-web-promos-v2.html': () =>
-    texts(
+    textPage(
       Object.fromEntries(Object.keys(promotions).map((name) => [name, `${folder}/${name}.html`])),
     ),
   ...Object.fromEntries(
     Object.entries(promotions).map(([name, promotion]): [string, ContentPages[string]] => [
       `${folder}/${name}.html`,
-      (_, origin): ContentPage => texts(promotion(origin)),
+      (_, origin): ContentPage => textPage(promotion(origin)),
     ]),
   ),
 
   // The layout of the card for the group deal. The card's text and picture come from the deal.
   'app-marketplace-promo.html': () =>
-    texts({
+    textPage({
       showGradient: 'true',
       gradientColor: '0xFF262626',
       primaryTextPhoneWidth: '260',
@@ -122,7 +122,7 @@ export const promotionPages: ContentPages = {
     }),
 
   'app-home-web-banner.html': (_, origin) =>
-    texts({
+    textPage({
       title: 'A case that is packed already',
       description: 'Six reds, four whites and two surprises.',
       actionText: 'Look inside',

@@ -1,5 +1,5 @@
 import type { CustomerState } from '../customer_state.ts';
-import { itemObject, texts } from './content_page.ts';
+import { itemObject, textPage } from './content_page.ts';
 import type { ContentPage } from './content_page.ts';
 
 interface Proposal {
@@ -43,8 +43,11 @@ export function proposalFor(customer: CustomerState): ContentPage {
   const [proposal] = basket.items().flatMap(({ urlString }) => proposals[urlString] ?? []);
   const product = proposal && basket.catalogue.byUrl(proposal.item);
   if (!product) return { objects: [] };
-  const { item: _, ...words } = proposal;
+  const { item: _, ...proposalTexts } = proposal;
   return {
-    objects: [{ ...itemObject(product, customer), name: 'upsellProduct' }, ...texts(words).objects],
+    objects: [
+      { ...itemObject(product, customer), name: 'upsellProduct' },
+      ...textPage(proposalTexts).objects,
+    ],
   };
 }

@@ -1,14 +1,14 @@
-import { texts } from './content_page.ts';
+import { textPage } from './content_page.ts';
 import type { ContentPages } from './content_page.ts';
 
 export const searchPages: ContentPages = {
   'mobile-app-search-messaging.html': () =>
-    texts({
+    textPage({
       topMessage: 'Can’t find it? Scan the label, and we’ll look for you.',
     }),
 
   'mobile-app-label-scan-rules.html': () =>
-    texts({
+    textPage({
       resolutionPreset: 'high',
       useAutofocus: 'true',
       offerPhotoUpload: 'true',
@@ -19,7 +19,7 @@ export const searchPages: ContentPages = {
   // The banner for search results that are cases. The app also requests banners for other kinds of results, but the
   // shop has none.
   'app-search-results-case-banner.html': (_, origin) =>
-    texts({
+    textPage({
       title: 'Build your own dozen',
       description: 'Pick twelve bottles, and we take 5% off.',
       actionText: 'Choose wines',

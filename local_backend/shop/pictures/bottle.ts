@@ -7,11 +7,11 @@ import { can, vesselOf } from './vessels.ts';
 
 /** Draws a product without a background. */
 export function cutOut(product: Product): string {
-  return svg(200, 780, standing(product));
+  return svg(200, 780, productDrawing(product));
 }
 
 /** Returns SVG code that draws any product in an area 200 wide and 780 high. */
-export function standing(product: Product): string {
+export function productDrawing(product: Product): string {
   if (product.productType === 'non wine') return gift(product);
   const vessel = vesselOf(product);
   const colour = colourOf(product);
@@ -25,8 +25,8 @@ export function standing(product: Product): string {
 </defs>
 <g clip-path="url(#${id})">
 <rect width="200" height="780" fill="${glass}"/>
-<rect width="200" height="${vessel.capTo}" fill="${cap}"/>
-<rect y="${vessel.capTo - 7}" width="200" height="3" fill="#fff" opacity=".35"/>
+<rect width="200" height="${vessel.capBottom}" fill="${cap}"/>
+<rect y="${vessel.capBottom - 7}" width="200" height="3" fill="#fff" opacity=".35"/>
 ${label(product, vessel)}
 <rect width="200" height="780" fill="url(#${id}s)"/>
 </g>`;

@@ -1,22 +1,22 @@
 import type { Product, WineCase } from '../seed/item.ts';
 import { colourOf } from './colours.ts';
-import { standingAt } from './shelf_scene.ts';
+import { productDrawingAt } from './shelf_scene.ts';
 import { mix, svg } from './svg.ts';
 
 const floor = 632;
 const boardHeight = 62;
-const distance = 112;
-/** The picture shows up to this many bottles in one row, and more bottles in two rows. */
-const mostInRow = 6;
+const bottleSpacing = 112;
+/** More bottles stand in two rows. */
+const maxInSingleRow = 6;
 
 /**
  * Returns one bottle of each wine, then the remaining bottles. So the picture, which only has space for a few, shows as
  * many wines as possible.
  */
 function interleave(contents: WineCase['contents']): Product[] {
-  const most = Math.max(...contents.map(({ quantity }) => quantity));
-  return Array.from({ length: most }, (_, turn) =>
-    contents.flatMap(({ product, quantity }) => (quantity > turn ? [product] : [])),
+  const maxQuantity = Math.max(...contents.map(({ quantity }) => quantity));
+  return Array.from({ length: maxQuantity }, (_, round) =>
+    contents.flatMap(({ product, quantity }) => (quantity > round ? [product] : [])),
   ).flat();
 }
 
@@ -26,13 +26,16 @@ function interleave(contents: WineCase['contents']): Product[] {
  */
 export function caseScene({ contents }: Pick<WineCase, 'contents'>): string {
   const bottles = interleave(contents);
-  const inFront = bottles.length > mostInRow ? mostInRow - 1 : bottles.length;
-  const [front, behind] = [bottles.slice(0, inFront), bottles.slice(inFront, 2 * inFront - 1)];
+  const frontCount = bottles.length > maxInSingleRow ? maxInSingleRow - 1 : bottles.length;
+  const [front, behind] = [
+    bottles.slice(0, frontCount),
+    bottles.slice(frontCount, 2 * frontCount - 1),
+  ];
   const row = (products: readonly Product[], size: number, lift: number) =>
     products
       .map((product, index) => {
-        const x = 600 + (index - (products.length - 1) / 2) * distance;
-        return standingAt(product, x, size, floor - lift);
+        const x = 600 + (index - (products.length - 1) / 2) * bottleSpacing;
+        return productDrawingAt(product, x, size, floor - lift);
       })
       .join('');
   const tint = mix(colourOf(front[0] ?? {}), '#ffffff', 0.72);
@@ -43,7 +46,7 @@ export function caseScene({ contents }: Pick<WineCase, 'contents'>): string {
 <rect width="1200" height="675" fill="#fff"/>
 <ellipse cx="600" cy="320" rx="560" ry="310" fill="url(#halo)"/>
 ${row(behind, 0.7, 52)}${row(front, 0.74, 16)}
-${box(front.length * distance + 60)}`,
+${box(front.length * bottleSpacing + 60)}`,
   );
 }
 

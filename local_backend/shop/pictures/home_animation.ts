@@ -1,4 +1,4 @@
-import { drawing, drawn, filled, line, outline, oval, wandering } from './vector_drawing.ts';
+import { animation, filled, line, movingLayer, outline, oval, stroked } from './vector_drawing.ts';
 
 /** Rows of vines on the hill. They run towards the sun. */
 const rows = [-4, -3, -2, -1, 0, 1, 2, 3, 4].map((row) => {
@@ -37,9 +37,9 @@ const cloud = filled('#e6eef3', oval(0, 0, 48, 13), oval(-8, -6, 20, 16), oval(8
 const sun = filled('#f8d99c', oval(0, 0, 44));
 
 /** The animation on the home tab: a sun above a vineyard, and two clouds. They move too slowly to distract. */
-export const homeAnimation = drawing(480, 120, [
-  wandering([...house, trees, drawn('#93ba8a', 3, ...rows), hill, farHill], [0, 0]),
-  wandering([cloud], [118, 36], [154, 36]),
-  wandering([cloud], [322, 24], [282, 24], 0.7),
-  wandering([sun], [214, 46], [214, 36]),
+export const homeAnimation = animation(480, 120, [
+  movingLayer([...house, trees, stroked('#93ba8a', 3, ...rows), hill, farHill], [0, 0]),
+  movingLayer([cloud], [118, 36], [154, 36]),
+  movingLayer([cloud], [322, 24], [282, 24], 0.7),
+  movingLayer([sun], [214, 46], [214, 36]),
 ]);

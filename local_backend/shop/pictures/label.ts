@@ -1,10 +1,10 @@
 import type { Product } from '../seed/item.ts';
-import { choose } from '../seed/words.ts';
+import { seededChoice } from '../seed/words.ts';
 import { colourOf } from './colours.ts';
 import { escapeText, mix } from './svg.ts';
 import type { Vessel } from './vessels.ts';
 
-interface Face {
+interface LabelContent {
   product: Product;
   width: number;
   height: number;
@@ -15,25 +15,25 @@ const serif = `font-family="Georgia, 'Times New Roman', 'Liberation Serif', seri
 const sans = `font-family="Montserrat, 'Helvetica Neue', Arial, sans-serif"`;
 
 /** Draws the label on a bottle. All wines of a winemaker have the same design. */
-export function label(product: Product, { label: place }: Vessel): string {
-  const draw = choose(`${product.winemakerName ?? product.name} design`, designs);
-  const face = { product, colour: colourOf(product), ...place };
-  return `<g transform="translate(${place.x} ${place.y})" text-anchor="middle">${draw(face)}</g>`;
+export function label(product: Product, { label: area }: Vessel): string {
+  const draw = seededChoice(`${product.winemakerName ?? product.name} design`, designs);
+  const content = { product, colour: colourOf(product), ...area };
+  return `<g transform="translate(${area.x} ${area.y})" text-anchor="middle">${draw(content)}</g>`;
 }
 
 const designs = [
   // Design: a crest and a thin frame.
-  ({ product, width, height, colour }: Face) => {
+  ({ product, width, height, colour }: LabelContent) => {
     const middle = width / 2;
     return `${paper(width, height, '#fbf7ec')}
 <rect x="7" y="7" width="${width - 14}" height="${height - 14}" fill="none" stroke="${colour}" stroke-width="1.5"/>
 <circle cx="${middle}" cy="44" r="23" fill="${colour}"/>
 <text x="${middle}" y="53" ${serif} font-size="26" fill="#fff">${initial(product)}</text>
 ${names(product, { x: middle, from: 78, to: height - 38, width: width - 24 }, serif, '#2b2723')}
-${foot(product, middle, height - 18, width, serif, mix(colour, '#2b2723', 0.4))}`;
+${footer(product, middle, height - 18, width, serif, mix(colour, '#2b2723', 0.4))}`;
   },
   // Design: the name on white paper, with a coloured area below.
-  ({ product, width, height, colour }: Face) => {
+  ({ product, width, height, colour }: LabelContent) => {
     const middle = width / 2;
     const from = height * 0.62;
     return `${paper(width, height, '#ffffff')}
@@ -42,7 +42,7 @@ ${names(product, { x: middle, from: 18, to: from - 8, width: width - 18 }, `${sa
 <text x="${middle}" y="${from + (height - from) * 0.62}" ${sans} font-size="32" font-weight="700" letter-spacing="1" fill="${textOn(colour)}">${product.vintage ?? (product.productType === 'wine' ? 'NV' : `${product.alcoholPercentage ?? ''}%`)}</text>`;
   },
   // Design: a landscape below the name.
-  ({ product, width, height, colour }: Face) => {
+  ({ product, width, height, colour }: LabelContent) => {
     const middle = width / 2;
     const at = (share: number) => height * share;
     return `${paper(width, height, '#f7f3e8')}
@@ -53,23 +53,23 @@ ${names(product, { x: middle, from: 18, to: at(0.54), width: width - 18 }, serif
 <text x="${middle}" y="${height - 10}" ${serif} font-size="15" fill="${textOn(colour)}">${product.vintage ?? ''}</text>`;
   },
   // Design: golden text on dark paper.
-  ({ product, width, height, colour }: Face) => {
+  ({ product, width, height, colour }: LabelContent) => {
     const middle = width / 2;
     const ground = mix(colour, '#14161c', 0.72);
     return `${paper(width, height, ground)}
 <path d="M12 16H${width - 12}M12 ${height - 42}H${width - 12}" stroke="#d9b976" stroke-width="2"/>
 ${names(product, { x: middle, from: 34, to: height - 56, width: width - 22 }, serif, '#ecd9ad')}
-${foot(product, middle, height - 18, width, serif, '#d9b976')}`;
+${footer(product, middle, height - 18, width, serif, '#d9b976')}`;
   },
   // Design: a large sun above the name.
-  ({ product, width, height, colour }: Face) => {
+  ({ product, width, height, colour }: LabelContent) => {
     const middle = width / 2;
     const radius = width * 0.26;
     return `${paper(width, height, '#fdfbf5')}
 <circle cx="${middle}" cy="${radius + 16}" r="${radius}" fill="${colour}"/>
 <path d="M${middle - radius} ${radius + 22}H${middle + radius}M${middle - radius} ${radius + 34}H${middle + radius}M${middle - radius} ${radius + 46}H${middle + radius}" stroke="#fdfbf5" stroke-width="4"/>
 ${names(product, { x: middle, from: radius * 2 + 26, to: height - 32, width: width - 18 }, `${sans} font-weight="600"`, '#23262b')}
-${foot(product, middle, height - 12, width, sans, '#6a6a6a')}`;
+${footer(product, middle, height - 12, width, sans, '#6a6a6a')}`;
   },
 ] as const;
 
@@ -84,7 +84,7 @@ function initial({ winemakerName, name }: Product): string {
 /** Draws the names of the winemaker and the wine, in the largest size that fits. */
 function names(
   { label: name, winemakerName: maker = '' }: Product,
-  place: { x: number; from: number; to: number; width: number },
+  area: { x: number; from: number; to: number; width: number },
   font: string,
   colour: string,
 ): string {
@@ -95,22 +95,22 @@ function names(
     else lines.push(word);
   }
   const longest = Math.max(...lines.map((line) => line.length));
-  const from = place.from + 18;
+  const from = area.from + 18;
   const size = Math.floor(
-    Math.min(26, place.width / (longest * 0.62), (place.to - from) / (lines.length * 1.14)),
+    Math.min(26, area.width / (longest * 0.62), (area.to - from) / (lines.length * 1.14)),
   );
-  const makerSize = Math.min(12, place.width / (maker.length * 0.6));
-  const makerLine = `<text x="${place.x}" y="${place.from + 9}" ${font} font-size="${makerSize}" fill="${colour}" opacity=".8">${escapeText(maker)}</text>`;
+  const makerSize = Math.min(12, area.width / (maker.length * 0.6));
+  const makerLine = `<text x="${area.x}" y="${area.from + 9}" ${font} font-size="${makerSize}" fill="${colour}" opacity=".8">${escapeText(maker)}</text>`;
   const nameLines = lines
     .map(
       (line, index) =>
-        `<text x="${place.x}" y="${from + size * (0.85 + index * 1.14)}" ${font} font-size="${size}" fill="${colour}">${escapeText(line)}</text>`,
+        `<text x="${area.x}" y="${from + size * (0.85 + index * 1.14)}" ${font} font-size="${size}" fill="${colour}">${escapeText(line)}</text>`,
     )
     .join('');
   return makerLine + nameLines;
 }
 
-function foot(
+function footer(
   { vintage, region, bottleSizeDesc }: Product,
   x: number,
   y: number,

@@ -1,11 +1,11 @@
-import { choose } from '../seed/words.ts';
+import { seededChoice } from '../seed/words.ts';
 import { escapeText, mix, svg } from './svg.ts';
 
 const colours = ['#7a4b5c', '#4d6b7a', '#6b7a4d', '#a0683f', '#5b5687', '#3f7a6d'] as const;
 
 /** Draws a customer's initials on a coloured background, or an outline of a person if there is no name. */
 export function portrait(name: string): string {
-  const colour = choose(name, colours);
+  const colour = seededChoice(name, colours);
   const words = name.split(' ').filter((word) => word !== '' && word !== 'null');
   const initials = [words[0], words.length > 1 ? words.at(-1) : undefined]
     .map((word) => Array.from(word ?? '')[0] ?? '')

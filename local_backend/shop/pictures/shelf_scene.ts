@@ -1,5 +1,5 @@
 import type { Product } from '../seed/item.ts';
-import { standing } from './bottle.ts';
+import { productDrawing } from './bottle.ts';
 import { colourOf } from './colours.ts';
 import { landscapeScene } from './landscape.ts';
 import { mix, svg } from './svg.ts';
@@ -18,7 +18,7 @@ export function productScene(product: Product): string {
 <rect y="${tableTop - 22}" width="1200" height="90" fill="${wood}"/>
 <rect y="${tableTop - 22}" width="1200" height="5" fill="#fff" opacity=".35"/>
 <ellipse cx="564" cy="${floor}" rx="81" ry="9" opacity=".25"/>
-${standingAt(product, 550, 0.77, floor)}`,
+${productDrawingAt(product, 550, 0.77, floor)}`,
   );
 }
 
@@ -30,7 +30,12 @@ function sizeOf({ productType, bottleSize }: Product): number {
 }
 
 /** Draws a product that stands at `x` on the floor. */
-export function standingAt(product: Product, x: number, scale: number, floor: number): string {
+export function productDrawingAt(
+  product: Product,
+  x: number,
+  scale: number,
+  floor: number,
+): string {
   const size = scale * sizeOf(product);
-  return `<g transform="translate(${x - 100 * size} ${floor - 770 * size}) scale(${size})">${standing(product)}</g>`;
+  return `<g transform="translate(${x - 100 * size} ${floor - 770 * size}) scale(${size})">${productDrawing(product)}</g>`;
 }

@@ -1,6 +1,6 @@
 import type { Catalogue } from '../catalogue.ts';
 import type { Product } from '../seed/item.ts';
-import { standing } from './bottle.ts';
+import { productDrawing } from './bottle.ts';
 import { caseScene } from './case_scene.ts';
 import { colourOf } from './colours.ts';
 import { makerPortrait } from './maker_portrait.ts';
@@ -21,7 +21,7 @@ export const signupScenes: Record<string, ((catalogue: Catalogue) => string) | u
     return caseScene({ contents });
   },
   'fine-wine/orlo-new.jpg': () =>
-    makerPortrait({ name: 'Orlo, Brevant', is: 'he', country: 'England', urlString: 'orlo' }),
+    makerPortrait({ name: 'Orlo, Brevant', pronoun: 'he', country: 'England', urlString: 'orlo' }),
 };
 
 const winesOf = ({ items }: Catalogue) =>
@@ -35,9 +35,9 @@ function cellar(catalogue: Catalogue): string {
   const bottles = ['Crisp White', 'Big Red', 'Sparkling', 'Rose'].flatMap(
     (style) => wines.find(({ wineStyle }) => wineStyle === style) ?? [],
   );
-  const placed = bottles.map(
+  const bottlesOnTable = bottles.map(
     (bottle, index) =>
-      `<g transform="translate(${610 + index * 112} ${index % 2 === 0 ? 118 : 140}) scale(.56)">${standing(bottle)}</g>`,
+      `<g transform="translate(${610 + index * 112} ${index % 2 === 0 ? 118 : 140}) scale(.56)">${productDrawing(bottle)}</g>`,
   );
   const stones = Array.from({ length: 9 }, (_, row) => {
     const y = row * 75;
@@ -56,7 +56,7 @@ function cellar(catalogue: Catalogue): string {
 <path d="M520 675V330Q520 40 835 40T1150 330V675Z" fill="#3d2518"/><path d="M552 675V335Q552 72 835 72T1118 335V675Z" fill="#6f4429"/>
 <ellipse cx="835" cy="300" rx="320" ry="270" fill="url(#glow)"/>
 ${cask(130)}${cask(390)}
-${placed.join('')}
+${bottlesOnTable.join('')}
 <rect x="500" y="548" width="700" height="127" fill="#8a5a34"/><rect x="500" y="548" width="700" height="9" fill="#c08a56"/>`,
   );
 }
@@ -70,8 +70,8 @@ export const wineGlass =
 /** Draws a wine glass inside a ring with the colours of all wine styles. */
 export function wineWheel(): string {
   const segments = styles.map((wineStyle, index) => {
-    const point = (turn: number, radius: number) => {
-      const angle = (turn / styles.length) * 2 * Math.PI;
+    const point = (position: number, radius: number) => {
+      const angle = (position / styles.length) * 2 * Math.PI;
       return `${Math.round(radius * Math.sin(angle))} ${Math.round(-radius * Math.cos(angle))}`;
     };
     const [from, to] = [index + 0.04, index + 0.96];

@@ -1,12 +1,13 @@
 export function escapeText(text: string): string {
-  return text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+  return text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 }
 
 /** Mixes two colours, such as "#c9a77c". `share` says how much of `other` to use, from 0 to 1. */
 export function mix(colour: string, other: string, share: number): string {
-  const part = (text: string, at: number) => Number.parseInt(text.slice(at, at + 2), 16);
-  const mixed = [1, 3, 5].map((at) =>
-    Math.round(part(colour, at) * (1 - share) + part(other, at) * share)
+  const channel = (text: string, start: number) =>
+    Number.parseInt(text.slice(start, start + 2), 16);
+  const mixed = [1, 3, 5].map((start) =>
+    Math.round(channel(colour, start) * (1 - share) + channel(other, start) * share)
       .toString(16)
       .padStart(2, '0'),
   );

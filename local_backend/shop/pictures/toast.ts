@@ -1,4 +1,4 @@
-import { choose, pick } from '../seed/words.ts';
+import { seededChoice, seededNumber } from '../seed/words.ts';
 import { mix, svg } from './svg.ts';
 
 const walls = ['#e8d9c3', '#cfdde0', '#d9e0c8', '#ead0cc', '#d8d2e6', '#f0e2b6'] as const;
@@ -6,8 +6,8 @@ const wines = ['#8d1f3f', '#d8ab20', '#e86d83', '#552681', '#cf5533', '#a3ae3a']
 
 /** Draws the picture of a group: three wine glasses that touch. They fit into a round or a low frame. */
 export function toast(name: string): string {
-  const wall = choose(name, walls);
-  const first = pick(`${name} wine`, wines.length);
+  const wall = seededChoice(name, walls);
+  const first = seededNumber(`${name} wine`, wines.length);
   const glasses = [-26, 0, 26].map((angle, index) => {
     const wine = wines[(first + index * 2 + (index === 2 ? 1 : 0)) % wines.length]!;
     return `<g transform="translate(${320 + angle * 3.7} ${index === 1 ? 66 : 92}) rotate(${-angle / 1.6})">

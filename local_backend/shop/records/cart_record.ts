@@ -9,11 +9,11 @@ import { daysFromNow, deliveryDeadline } from './dates.ts';
 const lowStock = 12;
 
 export function cartRecord(customer: CustomerState, catalogue: Catalogue) {
-  const { basket, details, accountBalance, voucherBalance, priceName } = customer;
+  const { basket, details, accountBalance, voucherBalance, priceProperty } = customer;
   const lines = linesWithItems(customer, catalogue);
   const { address, method } = deliveryOf(customer);
   const deliverySurcharge = method?.surcharge;
-  const buyer = { accountBalance, voucherBalance, priceName, deliverySurcharge };
+  const buyer = { accountBalance, voucherBalance, priceProperty, deliverySurcharge };
   const totals = basketTotals(lines, buyer);
   const home = customer.addresses.find(({ id }) => id === customer.defaults.billing);
   const delivered = lines.filter(({ item }) => !needsNoCase(item));
@@ -116,8 +116,8 @@ function expiredCartItem(line: ExpiredLine, { details }: CustomerState, catalogu
   };
 }
 
-function linePrice({ item, isFree }: LineWithItem, { priceName }: CustomerState): number {
-  return isFree ? 0 : unitPrice(item, priceName);
+function linePrice({ item, isFree }: LineWithItem, { priceProperty }: CustomerState): number {
+  return isFree ? 0 : unitPrice(item, priceProperty);
 }
 
 function cartId({ details }: CustomerState): number {

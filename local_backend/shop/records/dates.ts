@@ -22,10 +22,10 @@ const dayNames = [
  * Returns the deadline for orders on the next van, and the day on which they are delivered. Vans are loaded each day at
  * `loadedAtHour`. There is no delivery on Sundays.
  */
-export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {
-  const today = daysFromNow(0) - day / 2 + loadedAtHour * hour;
-  const cutOffTime = today > Date.now() ? today : today + day;
-  const arrival = cutOffTime - loadedAtHour * hour + day / 2 + daysOnTheRoad * day;
+export function deliveryDeadline(loadedAtHour: number, transitDays: number) {
+  const todaysDeadline = daysFromNow(0) - day / 2 + loadedAtHour * hour;
+  const cutOffTime = todaysDeadline > Date.now() ? todaysDeadline : todaysDeadline + day;
+  const arrival = cutOffTime - loadedAtHour * hour + day / 2 + transitDays * day;
   const deliveryDate = new Date(arrival).getUTCDay() === 0 ? arrival + day : arrival;
   return { cutOffTime, deliveryDate, deliveryDay: dayNames[new Date(deliveryDate).getUTCDay()] };
 }

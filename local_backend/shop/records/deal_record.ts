@@ -5,7 +5,7 @@ import { daysFromNow } from './dates.ts';
 import { caseContents, caseRecord } from './product_record.ts';
 
 export function dealRecord(deal: Deal, { catalogue }: Shop, customer: CustomerState) {
-  const { arrives, bids, endsAt, id, maximumCases, minimumCases, startsAt } = deal;
+  const { arrivesInDays, bids, endsAt, id, maximumCases, minimumCases, startsAt } = deal;
   const [keySellingPoint1, keySellingPoint2, keySellingPoint3] = deal.sellingPoints;
   const dealIsOn = bids >= minimumCases;
   const share = (cases: number) => Math.floor((cases / maximumCases) * 100);
@@ -16,7 +16,7 @@ export function dealRecord(deal: Deal, { catalogue }: Shop, customer: CustomerSt
       id,
       minimumCases,
       maximumCases,
-      estimatedDeliveryDate: arrives === undefined ? null : daysFromNow(arrives),
+      estimatedDeliveryDate: arrivesInDays === undefined ? null : daysFromNow(arrivesInDays),
       startDate: startsAt,
       endDate: endsAt,
       nowDate: Date.now(),

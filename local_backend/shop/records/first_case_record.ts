@@ -8,7 +8,7 @@ import { productRecord } from './product_record.ts';
 const remoteSurcharge = 4.5;
 
 /** Customers who aren't members also pay the members' price for the wines in a first case. */
-export const priceName = 'sorvinPrice';
+export const firstCasePriceProperty = 'sorvinPrice';
 
 export const firstCaseRecord = ({ lines }: FirstCase, customer: CustomerState) => ({
   data: lines.map(({ item, quantity, isFree }) => ({
@@ -27,7 +27,12 @@ export function firstCaseTotals(
   address: SeedAddress | undefined,
 ) {
   const deliverySurcharge = address && isRemote(address) ? remoteSurcharge : 0;
-  return basketTotals(lines, { accountBalance, voucherBalance, priceName, deliverySurcharge });
+  return basketTotals(lines, {
+    accountBalance,
+    voucherBalance,
+    priceProperty: firstCasePriceProperty,
+    deliverySurcharge,
+  });
 }
 
 /** Returns a basket with the first case only. The customer's own basket stays unchanged. */

@@ -1,8 +1,8 @@
 import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
-import { type Item, leftover, type Product } from '../seed/item.ts';
+import { type Item, dummyProductUrl, type Product } from '../seed/item.ts';
 import type { Producer } from '../seed/makers/all_makers.ts';
-import { pick } from '../seed/words.ts';
+import { seededNumber } from '../seed/words.ts';
 import { productRecord } from './product_record.ts';
 
 export function makerRecord(
@@ -16,7 +16,7 @@ export function makerRecord(
     (item): item is Product =>
       item.productType !== 'case' &&
       (item.winemakerUrl === maker.urlString || longShelf !== undefined) &&
-      item.urlString !== leftover &&
+      item.urlString !== dummyProductUrl &&
       item.stockLevel > 0,
   );
   const [firstName = '', ...lastNames] = maker.name.split(' ');
@@ -32,7 +32,7 @@ export function makerRecord(
       maker.story && `${maker.name}&#39;s Story\n\n"${maker.story} ${maker.land} ${maker.cellar}"`,
     videoUrl: maker.film,
     wineStyles: products.map(({ wineStyle }) => wineStyle ?? 'Other').join(', '),
-    followers: 180 + pick(maker.name, 9000) + Number(isFollowed),
+    followers: 180 + seededNumber(maker.name, 9000) + Number(isFollowed),
     iFollowThisMaker: isFollowed,
     numberOfRatings: products.reduce((sum, product) => sum + product.numberOfRatings, 0),
     activeWinesCount: products.length,

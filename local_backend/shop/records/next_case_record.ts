@@ -1,6 +1,6 @@
 import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
-import type { HeldSubscription } from '../subscriptions/held_subscription.ts';
+import type { CustomerSubscription } from '../subscriptions/customer_subscription.ts';
 import { daysFromNow } from './dates.ts';
 import { caseContents, productRecord } from './product_record.ts';
 import { offerRecord, subscriptionRecord } from './subscription_record.ts';
@@ -14,33 +14,31 @@ export const cancellationReasons = [
 
 /** Returns a subscription's record, with the record of its product. */
 export function fullSubscriptionRecord(
-  held: HeldSubscription,
+  subscription: CustomerSubscription,
   customer: CustomerState,
   catalogue: Catalogue,
 ) {
-  const item = held.itemUrl === undefined ? undefined : catalogue.byUrl(held.itemUrl);
+  const item =
+    subscription.itemUrl === undefined ? undefined : catalogue.byUrl(subscription.itemUrl);
   return {
-    ...subscriptionRecord(held, item),
+    ...subscriptionRecord(subscription, item),
     mobileProduct: item && productRecord(item, customer),
   };
 }
 
-/**
- * Returns the record of a subscription's next case. `website` is the origin of the website, where customers can track
- * parcels.
- */
+/** Returns the record of a subscription's next case. Customers can track its parcels at `websiteOrigin`. */
 export function nextCaseRecord(
-  held: HeldSubscription,
+  subscription: CustomerSubscription,
   customer: CustomerState,
   catalogue: Catalogue,
-  website: string,
+  websiteOrigin: string,
 ) {
-  const { nextCase } = held;
+  const { nextCase } = subscription;
   const { lines, parcels } = nextCase;
   return {
-    batchMembership: nextCase.isUnplanned ? null : membership(held),
+    batchMembership: nextCase.isUnplanned ? null : membership(subscription),
     batchCase: lines && {
-      id: held.id * 10,
+      id: subscription.id * 10,
       statusCode: 'A',
       price: nextCase.price,
       batchCaseLines: lines.flatMap(({ url, quantity, isFree = false }) => {
@@ -62,27 +60,32 @@ export function nextCaseRecord(
       }),
     },
     orderTracking: parcels && {
-      id: held.id * 10 + 1,
+      id: subscription.id * 10 + 1,
       customerId: customer.details.id,
       trackingStatus: 'out',
-      trackingUrls: parcels.map((parcel) => `${website}/track/${parcel}`),
+      trackingUrls: parcels.map((parcel) => `${websiteOrigin}/track/${parcel}`),
       hasMultipleConsignments: parcels.length > 1,
       targetDeliveryDate: daysFromNow(1),
     },
-    customerSubscription: fullSubscriptionRecord(held, customer, catalogue),
-    subscription: offerRecord(held.offer, customer),
-    cancellationReasons: reasonsFor(held),
+    customerSubscription: fullSubscriptionRecord(subscription, customer, catalogue),
+    subscription: offerRecord(subscription.offer, customer),
+    cancellationReasons: reasonsFor(subscription),
   };
 }
 
-function reasonsFor({ reasonsToCancel }: HeldSubscription) {
+function reasonsFor({ reasonsToCancel }: CustomerSubscription) {
   if (reasonsToCancel === 'missing') return undefined;
   return reasonsToCancel === 'none' ? [] : cancellationReasons;
 }
 
-function membership({ billAddressId, creditCardId, nextCase, shipAddressId }: HeldSubscription) {
-  const { canBePostponedTo = [], letter, postponedTo, state } = nextCase;
-  const arrivesIn = letter === 'S' ? undefined : nextCase.arrivesIn;
+function membership({
+  billAddressId,
+  creditCardId,
+  nextCase,
+  shipAddressId,
+}: CustomerSubscription) {
+  const { canBePostponedTo = [], postponedTo, state, statusCode } = nextCase;
+  const arrivesIn = statusCode === 'S' ? undefined : nextCase.arrivesIn;
   const [from, to] = arrivesIn ?? [];
   return {
     batchRun: (state ?? arrivesIn) && {
@@ -93,7 +96,7 @@ function membership({ billAddressId, creditCardId, nextCase, shipAddressId }: He
     postponeDate: postponedTo === undefined ? null : daysFromNow(postponedTo),
     postponeDates: canBePostponedTo.map(daysFromNow),
     deliveryDateStart: from === undefined ? null : daysFromNow(from),
-    statusCode: letter ?? 'A',
+    statusCode: statusCode ?? 'A',
     shippingAddressId: nextCase.shippingAddressId ?? shipAddressId,
     billingAddressId: nextCase.billingAddressId ?? billAddressId ?? shipAddressId,
     creditCardId: nextCase.creditCardId ?? creditCardId,

@@ -1,7 +1,7 @@
 import { pounds } from '../basket_totals.ts';
 import type { CustomerState } from '../customer_state.ts';
 import type { PlacedOrder } from '../placed_order.ts';
-import { leftover } from '../seed/item.ts';
+import { dummyProductUrl } from '../seed/item.ts';
 import { addressLine } from './address_record.ts';
 import { productRecord } from './product_record.ts';
 
@@ -29,7 +29,10 @@ export function orderRecord(order: PlacedOrder, customer: CustomerState, origin 
       quantity,
       unitPrice,
       totalLinePrice: pounds(unitPrice * quantity),
-      product: { ...productRecord(item, customer), hideFromView: item.urlString === leftover },
+      product: {
+        ...productRecord(item, customer),
+        hideFromView: item.urlString === dummyProductUrl,
+      },
     })),
     costOfWine: totals.totalNoneSorvinPrice,
     sorvinDiscount: order.hasMemberPrices || customer.details.sorvin ? totals.sorvinDiscount : 0,

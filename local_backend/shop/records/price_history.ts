@@ -1,5 +1,5 @@
 import type { Product } from '../seed/item.ts';
-import { pick, shopPrice } from '../seed/words.ts';
+import { seededNumber, shopPrice } from '../seed/words.ts';
 import { daysFromNow } from './dates.ts';
 
 /**
@@ -51,13 +51,14 @@ function vintageOf(product: Product, productId: number, vintage: string | undefi
 }
 
 function earlierPrice({ urlString, sorvinPrice }: Product, age: number): number {
-  return shopPrice(sorvinPrice * (0.9 + pick(`${urlString} then ${age}`, 5) / 20));
+  return shopPrice(sorvinPrice * (0.9 + seededNumber(`${urlString} then ${age}`, 5) / 20));
 }
 
-function ratings(seed: string, now?: Pick<Product, 'numberOfRatings' | 'wouldBuyAgain'>) {
-  const numberOfRatings = now?.numberOfRatings ?? 60 + pick(seed, 1500);
+function ratings(seed: string, current?: Pick<Product, 'numberOfRatings' | 'wouldBuyAgain'>) {
+  const numberOfRatings = current?.numberOfRatings ?? 60 + seededNumber(seed, 1500);
   const numberOfPositiveRatings =
-    now?.wouldBuyAgain ?? Math.round((numberOfRatings * (70 + pick(`${seed} liked`, 27))) / 100);
+    current?.wouldBuyAgain ??
+    Math.round((numberOfRatings * (70 + seededNumber(`${seed} liked`, 27))) / 100);
   return {
     numberOfRatings,
     numberOfPositiveRatings,

@@ -9,7 +9,7 @@ import { subscriptionRecord } from './subscription_record.ts';
 type Keys = (keyof Product | keyof WineCase)[];
 
 /** Keys of products and cases that only the local back end needs. They aren't sent to the app. */
-const keptKeys: Keys = [
+const internalKeys: Keys = [
   'texts',
   'hasNoPicture',
   'canBeReserved',
@@ -37,28 +37,28 @@ const onlyInCases: Keys = [
 
 const onlyInProducts: Keys = ['productType', 'productFamily'];
 
-const unknownToPreOrders: Keys = ['numberOfRatings', 'wouldBuyAgain', 'voucherEligible'];
+const notInPreOrders: Keys = ['numberOfRatings', 'wouldBuyAgain', 'voucherEligible'];
 
 /**
  * Returns a product as the app receives it, or a case in the form of a product. `caseRecord` returns a case with keys
  * of its own.
  */
 export function productRecord(item: Item, customer: CustomerState) {
-  const held = customer.subscriptionsTo(item);
+  const subscriptions = customer.subscriptionsTo(item);
   return {
-    ...without(item, [...keptKeys, ...onlyInCases]),
+    ...without(item, [...internalKeys, ...onlyInCases]),
     ...matchOf(item, customer),
     customerPrice: customer.priceOf(item),
     mobileSubscriptionProducts: item.canBeReserved
-      ? [subscriptionProduct(item, held.length > 0)]
+      ? [subscriptionProduct(item, subscriptions.length > 0)]
       : [],
-    mobileCustomerSubscriptions: held.map((each) => subscriptionRecord(each, item)),
+    mobileCustomerSubscriptions: subscriptions.map((each) => subscriptionRecord(each, item)),
   };
 }
 
 export function caseRecord(item: WineCase, customer: CustomerState) {
   return {
-    ...without(item, [...keptKeys, ...onlyInProducts]),
+    ...without(item, [...internalKeys, ...onlyInProducts]),
     customerPrice: customer.priceOf(item),
     ...preOrderKeys(item),
   };
@@ -81,7 +81,7 @@ function preOrderKeys(item: WineCase): object {
     expectedDate,
     preOrderPrice: item.hasNoPreOrderPrice ? null : preOrderPrice,
     preOrderProduct: {
-      ...without(item, [...keptKeys, ...onlyInCases, ...onlyInProducts, ...unknownToPreOrders]),
+      ...without(item, [...internalKeys, ...onlyInCases, ...onlyInProducts, ...notInPreOrders]),
       productId: item.id,
     },
   };

@@ -1,6 +1,6 @@
 import type { Item } from '../seed/item.ts';
 import { nextBatchIn, offers, stelvo } from '../subscriptions/offers.ts';
-import { idsOf, pricingOf } from './subscription_record.ts';
+import { pricingOf, withIds } from './subscription_record.ts';
 
 /** Returns the quantities that can be reserved: bottles of a wine, or cases of a club. */
 export const quantitiesOf = ({ bottlesToReserve, productType }: Item): number[] =>
@@ -16,10 +16,10 @@ export function subscriptionProduct(item: Item, isCustomerSubscribed: boolean) {
     productIdentifier: item.productFamily.id,
     productIdentifierTypeId: 1,
     bottlePrice: item.productType === 'case' ? item.bottlePrice : item.sorvinPrice,
-    frequency: club ? [{ id: 2, frequency: 3 }] : idsOf(offer.frequencies, 'frequency'),
+    frequency: club ? [{ id: 2, frequency: 3 }] : withIds(offer.frequencies, 'frequency'),
     frequencyText: String(club ? (club.cases ?? 4) : 1),
     isCustomerSubscribed,
-    numberOfProducts: idsOf(quantitiesOf(item), 'quantity'),
+    numberOfProducts: withIds(quantitiesOf(item), 'quantity'),
     subscriptionProductMetadata:
       (club && pricingOf(club, nextBatchIn)?.subscriptionProductMetadata) ?? null,
   };

@@ -1,16 +1,16 @@
 import type { CustomerState } from '../customer_state.ts';
 import type { Item } from '../seed/item.ts';
-import type { HeldSubscription } from '../subscriptions/held_subscription.ts';
+import type { CustomerSubscription } from '../subscriptions/customer_subscription.ts';
 import { nextBatchIn } from '../subscriptions/offers.ts';
 import type { Offer } from '../subscriptions/offers.ts';
 import { daysFromNow, monthOf } from './dates.ts';
 
 /** The back end sends this number of months if the interval is only given as a text, such as "quarter". */
-const unnumbered = -99;
+const frequencyAsText = -99;
 
 export const moneyText = (amount: number): string => `£${amount.toFixed(2)}`;
 
-export const idsOf = <Name extends string>(values: readonly number[], name: Name) =>
+export const withIds = <Name extends string>(values: readonly number[], name: Name) =>
   values.map((value, index) => ({ id: index + 1, [name]: value }) as Record<Name | 'id', number>);
 
 export const splitTypesOf = ({ id, kinds = [] }: Offer) =>
@@ -26,8 +26,8 @@ export const splitTypesOf = ({ id, kinds = [] }: Offer) =>
  * prices and kinds of wine.
  */
 const choicesOf = (offer: Offer) => ({
-  subscriptionFrequencies: idsOf(offer.frequencies, 'frequency'),
-  subscriptionNumberOfProducts: idsOf(offer.quantities, 'quantity'),
+  subscriptionFrequencies: withIds(offer.frequencies, 'frequency'),
+  subscriptionNumberOfProducts: withIds(offer.quantities, 'quantity'),
   pricePoints: offer.pricePoints ?? [],
   definedSplitTypes: splitTypesOf(offer),
 });
@@ -57,7 +57,7 @@ export function offerRecord(offer: Offer, { subscriptions }: CustomerState) {
     id: offer.id,
     ...choicesOf(offer),
     isCustomerSubscribed: subscriptions.some(
-      (held) => held.offer.id === offer.id && !held.isCancelled,
+      (subscription) => subscription.offer.id === offer.id && !subscription.isCancelled,
     ),
     subscriptionProductPricing: pricing ? [pricing] : [],
     subscriptionAttributes: {
@@ -74,33 +74,33 @@ export function offerRecord(offer: Offer, { subscriptions }: CustomerState) {
   };
 }
 
-export const statusOf = ({ isCancelled }: HeldSubscription) =>
+export const statusOf = ({ isCancelled }: CustomerSubscription) =>
   isCancelled ? 'Cancelled' : 'Active';
 
 /**
  * Returns a customer's subscription. Of its item, the record contains only the name and the family id: the item's own
  * record already contains the subscription.
  */
-export function subscriptionRecord(held: HeldSubscription, item: Item | undefined) {
-  const { offer, split = {} } = held;
+export function subscriptionRecord(subscription: CustomerSubscription, item: Item | undefined) {
+  const { offer, split = {} } = subscription;
   const terms = {
-    id: held.id,
+    id: subscription.id,
     subscriptionId: offer.id,
-    statusCode: statusOf(held),
-    frequency: held.frequency ?? unnumbered,
-    billAddressId: held.billAddressId ?? held.shipAddressId,
-    shipAddressId: held.shipAddressId,
-    creditCardId: held.creditCardId,
+    statusCode: statusOf(subscription),
+    frequency: subscription.frequency ?? frequencyAsText,
+    billAddressId: subscription.billAddressId ?? subscription.shipAddressId,
+    shipAddressId: subscription.shipAddressId,
+    creditCardId: subscription.creditCardId,
     productIdentifier: item?.productFamily.id ?? offer.productFamilyId,
     productIdentifierTypeId: 1,
-    quantity: held.quantity,
-    pricePointId: held.pricePointId ?? null,
+    quantity: subscription.quantity,
+    pricePointId: subscription.pricePointId ?? null,
   };
   const splitTypes = splitTypesOf(offer).filter(({ description }) => split[description]);
   // While a case is skipped, the app gets the date of the following case. `dueIn` stays unchanged, so that the customer
   // can undo the skip.
   const nextOrderDueDate = daysFromNow(
-    held.dueIn + (held.isSkipped ? (held.frequency ?? 0) * 30 : 0),
+    subscription.dueIn + (subscription.isSkipped ? (subscription.frequency ?? 0) * 30 : 0),
   );
   return {
     ...terms,
@@ -108,23 +108,23 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     subscriptionName: offer.name,
     productName: item?.name,
     productIdentifierType: 'PRODUCT_FAMILY',
-    skipped: held.isSkipped ?? false,
+    skipped: subscription.isSkipped ?? false,
     freeDelivery: true,
-    setPrice: held.setPrice ?? null,
+    setPrice: subscription.setPrice ?? null,
     // Subscriptions with a `period`, such as "quarter", have no exact date. The app shows the month in
     // `subscriptionProductPricing` instead.
     nextOrderDueDate: offer.period === undefined ? nextOrderDueDate : null,
     customerSubscriptionDefinedSplitTypes: splitTypes.map((definedSplitType, index) => ({
-      id: held.id * 10 + index,
+      id: subscription.id * 10 + index,
       quantity: split[definedSplitType.description],
       definedSplitType,
     })),
-    subscriptionProductPricing: pricingOf(offer, held.dueIn),
+    subscriptionProductPricing: pricingOf(offer, subscription.dueIn),
     updateRequest: {
       ...terms,
       nextOrderDueDate,
       customerSubscriptionDefinedSplitTypes: splitTypes.map(({ id, description }, index) => ({
-        id: held.id * 10 + index,
+        id: subscription.id * 10 + index,
         definedSplitTypeId: id,
         quantity: split[description],
       })),

@@ -57,7 +57,7 @@ function personAt({ customers }: Shop, url: string): CustomerDetails | undefined
 }
 
 /** Returns the name as the back end sends it: a missing first or last name is the word "null". */
-export const writtenNameOf = ({ firstName, lastName }: CustomerDetails): string =>
+export const rawNameOf = ({ firstName, lastName }: CustomerDetails): string =>
   `${firstName} ${lastName}`;
 
 /** Returns the name without the word "null". Empty if the customer has no name. */
@@ -67,7 +67,7 @@ export const fullNameOf = ({ firstName, lastName }: CustomerDetails): string =>
 /** Returns the name of a customer, winemaker, product, group or group deal. */
 export function nameOf(shop: Shop, url: string): string {
   const person = personAt(shop, url);
-  if (person) return writtenNameOf(person);
+  if (person) return rawNameOf(person);
   const { catalogue, deals } = shop;
   const deal = deals.find(Number(url));
   if (deal) return caseOf(deal, catalogue).name;

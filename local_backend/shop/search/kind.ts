@@ -11,7 +11,7 @@ interface Facet<T> {
 }
 
 /** A filter that is either on or off. */
-interface Switch<T> {
+interface Toggle<T> {
   filterName: string;
   friendlyName: string;
   value: string;
@@ -21,8 +21,8 @@ interface Switch<T> {
 interface Order<T> {
   value: string;
   friendlyName: string;
-  /** The sort key. Items with the smallest key come first. */
-  by: (item: T) => number | string;
+  /** Items with the smallest key come first. */
+  sortKey: (item: T) => number | string;
 }
 
 /** A kind of search result, such as wines, cases or groups. */
@@ -39,7 +39,7 @@ export interface Kind<T> {
   /** Decides the order of equally good matches: the highest number comes first. */
   popularity: (item: T) => number;
   facets: Facet<T>[];
-  switches: Switch<T>[];
+  toggles: Toggle<T>[];
   orders: { name: string; values: Order<T>[] }[];
   record: (item: T, customer: CustomerState, shop: Shop) => object;
 }

@@ -4,10 +4,10 @@ import { seedGroups } from '../seed/groups.ts';
 import type { Group } from '../seed/groups.ts';
 import { seedProducers } from '../seed/makers/all_makers.ts';
 import type { Producer } from '../seed/makers/all_makers.ts';
-import { pick } from '../seed/words.ts';
+import { seededNumber } from '../seed/words.ts';
 import { kind } from './kind.ts';
 
-const popularity = ({ name }: Producer) => pick(name, 9000);
+const popularity = ({ name }: Producer) => seededNumber(name, 9000);
 
 export const makers = kind<Producer>({
   view: 'Winemakers',
@@ -28,7 +28,7 @@ export const makers = kind<Producer>({
       valuesOf: ({ country }) => [country],
     },
   ],
-  switches: [
+  toggles: [
     {
       filterName: 'filterFollowed',
       friendlyName: 'Winemakers you follow',
@@ -43,9 +43,9 @@ export const makers = kind<Producer>({
         {
           value: 'popularity',
           friendlyName: 'Most popular',
-          by: (maker) => -popularity(maker),
+          sortKey: (maker) => -popularity(maker),
         },
-        { value: 'name', friendlyName: 'Name: A to Z', by: ({ name }) => name },
+        { value: 'name', friendlyName: 'Name: A to Z', sortKey: ({ name }) => name },
       ],
     },
   ],
@@ -61,7 +61,7 @@ export const groups = kind<Group>({
   textsOf: ({ startedBy }) => [startedBy.replaceAll('-', ' ')],
   popularity: ({ memberCountBefore }) => memberCountBefore,
   facets: [],
-  switches: [],
+  toggles: [],
   orders: [],
   record: groupRecord,
 });

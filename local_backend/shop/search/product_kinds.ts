@@ -1,5 +1,5 @@
 import { caseRecord, productRecord } from '../records/product_record.ts';
-import { isWineOnSale } from '../seed/item.ts';
+import { isRealWine } from '../seed/item.ts';
 import type { Item, Product, WineCase } from '../seed/item.ts';
 import { kind } from './kind.ts';
 
@@ -25,17 +25,17 @@ const priceOrders = [
   {
     value: 'popularity',
     friendlyName: 'Most popular',
-    by: ({ wouldBuyAgain }: Item) => -wouldBuyAgain,
+    sortKey: ({ wouldBuyAgain }: Item) => -wouldBuyAgain,
   },
   {
     value: 'priceLow',
     friendlyName: 'Price: low to high',
-    by: ({ sorvinPrice }: Item) => sorvinPrice,
+    sortKey: ({ sorvinPrice }: Item) => sorvinPrice,
   },
   {
     value: 'priceHigh',
     friendlyName: 'Price: high to low',
-    by: ({ sorvinPrice }: Item) => -sorvinPrice,
+    sortKey: ({ sorvinPrice }: Item) => -sorvinPrice,
   },
 ];
 
@@ -44,7 +44,7 @@ export const wines = kind<Product>({
   list: 'wines',
   total: 'totalWines',
   itemType: 'product',
-  all: ({ catalogue }) => catalogue.items.filter(isWineOnSale),
+  all: ({ catalogue }) => catalogue.items.filter(isRealWine),
   textsOf: (wine) => [
     wine.wineGrape,
     wine.country,
@@ -83,7 +83,7 @@ export const wines = kind<Product>({
       nameOf: (value) => prices.find((price) => price.value === value)?.name ?? value,
     },
   ],
-  switches: [
+  toggles: [
     {
       filterName: 'filterRecommended',
       friendlyName: 'Recommended for you',
@@ -110,7 +110,7 @@ export const wines = kind<Product>({
         {
           value: 'recommendation',
           friendlyName: 'Recommended for you',
-          by: ({ recommendationScore = 0 }) => -recommendationScore,
+          sortKey: ({ recommendationScore = 0 }) => -recommendationScore,
         },
         ...priceOrders,
       ],
@@ -121,12 +121,12 @@ export const wines = kind<Product>({
         {
           value: 'young',
           friendlyName: 'Youngest first',
-          by: ({ vintage }) => -Number(vintage ?? 0),
+          sortKey: ({ vintage }) => -Number(vintage ?? 0),
         },
         {
           value: 'old',
           friendlyName: 'Oldest first',
-          by: ({ vintage }) => Number(vintage ?? 9999),
+          sortKey: ({ vintage }) => Number(vintage ?? 9999),
         },
       ],
     },
@@ -153,7 +153,7 @@ export const otherProducts = kind<Product>({
       nameOf: (type) => typeNames[type] ?? type,
     },
   ],
-  switches: [],
+  toggles: [],
   orders: [{ name: 'sortWines', values: priceOrders }],
   record: productRecord,
 });
@@ -180,7 +180,7 @@ export const cases = kind<WineCase>({
       valuesOf: ({ caseType }) => [caseType],
     },
   ],
-  switches: [
+  toggles: [
     {
       filterName: 'filterFreeDelivery',
       friendlyName: 'Free delivery',

@@ -2,27 +2,29 @@ import type { CustomerState } from '../customer_state.ts';
 import type { Shop } from '../shop.ts';
 import type { AnyKind } from './kind.ts';
 import { allKinds, correctedText, find, passes } from './search.ts';
-import type { Choices, Found } from './search.ts';
+import type { Choices, SearchMatch } from './search.ts';
 
 export function resultsPage(query: URLSearchParams, shop: Shop, customer: CustomerState) {
-  const typed = query.get('searchText') ?? '';
+  const searchText = query.get('searchText') ?? '';
   const search = (text: string) =>
     allKinds.map((kind) => ({ kind, found: find(text, kind, shop) }));
   const isEmpty = (all: ReturnType<typeof search>) => all.every(({ found }) => found.length === 0);
 
-  let all = search(typed);
-  const meant = isEmpty(all) ? correctedText(typed, shop) : undefined;
-  if (meant !== undefined) all = search(meant);
+  let all = search(searchText);
+  const correction = isEmpty(all) ? correctedText(searchText, shop) : undefined;
+  if (correction !== undefined) all = search(correction);
 
   const view = query.get('view');
-  const shown =
+  const shownResults =
     all.find(({ kind }) => kind.view === view) ??
     // If the app requests no `view`, show the first kind that has results: wines, other products or groups.
     all.slice(0, 3).find(({ found }) => found.length > 0);
   const choices = choicesOf(query);
-  const left = shown?.found.filter(({ item }) => passes(item, shown.kind, choices, customer)) ?? [];
+  const filteredResults =
+    shownResults?.found.filter(({ item }) => passes(item, shownResults.kind, choices, customer)) ??
+    [];
   const start = Number(query.get('pageNum')) * Number(query.get('pageSize'));
-  const page = inOrder(left, shown?.kind, query).slice(
+  const page = sorted(filteredResults, shownResults?.kind, query).slice(
     start,
     start + Number(query.get('pageSize')),
   );
@@ -32,35 +34,45 @@ export function resultsPage(query: URLSearchParams, shop: Shop, customer: Custom
       all.flatMap(({ kind, found }) => [
         [
           kind.list,
-          kind === shown?.kind ? page.map(({ item }) => kind.record(item, customer, shop)) : [],
+          kind === shownResults?.kind
+            ? page.map(({ item }) => kind.record(item, customer, shop))
+            : [],
         ],
-        [kind.total, kind === shown?.kind ? left.length : found.length],
+        [kind.total, kind === shownResults?.kind ? filteredResults.length : found.length],
       ]),
     ),
-    ...(shown ? filtersOf(shown, choices, customer) : { filters: [], selectableFilters: [] }),
-    sorts: (shown?.kind.orders ?? []).map(({ name, values }) => ({
+    ...(shownResults
+      ? filtersOf(shownResults, choices, customer)
+      : { filters: [], selectableFilters: [] }),
+    sorts: (shownResults?.kind.orders ?? []).map(({ name, values }) => ({
       name,
       values: values.map(({ value, friendlyName }) => ({ value, friendlyName })),
     })),
     spellingSuggestion:
-      meant === undefined || isEmpty(all) ? null : { inputText: typed, correctedText: meant },
+      correction === undefined || isEmpty(all)
+        ? null
+        : { inputText: searchText, correctedText: correction },
   };
 }
 
-/** Decodes the value of a filter once more, because the app encodes wine types twice. */
-const readable = (value: string) => value.replaceAll('+', ' ').replaceAll('%26', '&');
+/** The app encodes wine types twice. */
+const decodeAgain = (value: string) => value.replaceAll('+', ' ').replaceAll('%26', '&');
 
 export function choicesOf(query: URLSearchParams): Choices {
-  return new Map([...query.keys()].map((name) => [name, query.getAll(name).map(readable)]));
+  return new Map([...query.keys()].map((name) => [name, query.getAll(name).map(decodeAgain)]));
 }
 
-function inOrder(found: Found[], kind: AnyKind | undefined, query: URLSearchParams): Found[] {
+function sorted(
+  found: SearchMatch[],
+  kind: AnyKind | undefined,
+  query: URLSearchParams,
+): SearchMatch[] {
   const order = kind?.orders
     .flatMap(({ name, values }) => values.filter(({ value }) => value === query.get(name)))
     .at(0);
   if (!order) return found;
   return found.toSorted((one, other) => {
-    const [first, second] = [order.by(one.item), order.by(other.item)];
+    const [first, second] = [order.sortKey(one.item), order.sortKey(other.item)];
     return first < second ? -1 : first > second ? 1 : 0;
   });
 }
@@ -70,11 +82,11 @@ function inOrder(found: Found[], kind: AnyKind | undefined, query: URLSearchPara
  * it.
  */
 function filtersOf(
-  { kind, found }: { kind: AnyKind; found: Found[] },
+  { kind, found }: { kind: AnyKind; found: SearchMatch[] },
   choices: Choices,
   customer: CustomerState,
 ) {
-  const itemsBeside = (filterName: string) =>
+  const itemsIgnoring = (filterName: string) =>
     found
       .map(({ item }) => item)
       .filter((item) => passes(item, kind, choices, customer, filterName));
@@ -84,7 +96,7 @@ function filtersOf(
       // Count from 0 for each value, so that the filter can still offer its values if the other filters leave no
       // results.
       for (const { item } of found) for (const value of valuesOf(item)) counts.set(value, 0);
-      for (const item of itemsBeside(filterName)) {
+      for (const item of itemsIgnoring(filterName)) {
         for (const value of valuesOf(item)) counts.set(value, counts.get(value)! + 1);
       }
       const isOffered = ([value, count]: [string, number]) =>
@@ -99,7 +111,7 @@ function filtersOf(
           .toSorted((one, other) => one.value.localeCompare(other.value, 'en', { numeric: true })),
       };
     }),
-    selectableFilters: kind.switches.map(({ filterName, friendlyName, isMet, value }) => ({
+    selectableFilters: kind.toggles.map(({ filterName, friendlyName, isMet, value }) => ({
       filterName,
       friendlyName,
       selectable: true,
@@ -107,7 +119,7 @@ function filtersOf(
         {
           value,
           friendlyName,
-          count: itemsBeside(filterName).filter((item) => isMet(item, customer)).length,
+          count: itemsIgnoring(filterName).filter((item) => isMet(item, customer)).length,
         },
       ],
     })),

@@ -41,10 +41,10 @@ test('corrects a spelling mistake, also when a later page is requested', async (
   const { search } = await searcher();
   const { spellingSuggestion } = await search('searchText=chardonay');
   expect(spellingSuggestion).toEqual({ inputText: 'chardonay', correctedText: 'chardonnay' });
-  const [meant, typed] = await Promise.all(
+  const [correct, misspelt] = await Promise.all(
     ['chardonnay', 'chardonay'].map((text) => search(`searchText=${text}&pageNum=1`)),
   );
-  expect(typed.search).toEqual(meant.search);
+  expect(misspelt.search).toEqual(correct.search);
   expect((await search('searchText=malbec')).spellingSuggestion).toBeNull();
 });
 
@@ -55,15 +55,15 @@ interface Filter {
 
 test('counts how many results each further filter value would leave', async () => {
   const { search } = await searcher();
-  const chosen = 'searchText=&view=Wines&filterWineType=Red&filterCountry=France';
-  const { filters, selectableFilters } = await search(chosen);
+  const filteredQuery = 'searchText=&view=Wines&filterWineType=Red&filterCountry=France';
+  const { filters, selectableFilters } = await search(filteredQuery);
   const others = [...(filters as Filter[]), ...(selectableFilters as Filter[])].filter(
-    ({ filterName }) => !chosen.includes(filterName),
+    ({ filterName }) => !filteredQuery.includes(filterName),
   );
   expect(others.map(({ filterName }) => filterName)).toContain('filterGrape');
   for (const { filterName, filterValues } of others) {
     for (const { value, count } of filterValues) {
-      const narrowed = await search(`${chosen}&${filterName}=${encodeURIComponent(value)}`);
+      const narrowed = await search(`${filteredQuery}&${filterName}=${encodeURIComponent(value)}`);
       expect([filterName, value, narrowed.search.totalWines]).toEqual([filterName, value, count]);
     }
   }
@@ -80,8 +80,8 @@ test('still offers filter values when a filter leaves no results', async () => {
 
 test('accepts wine types that the app has encoded twice', async () => {
   const { search } = await searcher();
-  const sent = encodeURIComponent('Dessert+%26+Fortified');
-  expect((await search(`view=Wines&filterWineType=${sent}`)).search.totalWines).toBe(10);
+  const wineType = encodeURIComponent('Dessert+%26+Fortified');
+  expect((await search(`view=Wines&filterWineType=${wineType}`)).search.totalWines).toBe(10);
 });
 
 test('sorts wines in the requested order, and offers no sort orders for groups', async () => {

@@ -6,7 +6,7 @@ import { plainText, wordsOf } from './plain_text.ts';
 import { cases, otherProducts, wines } from './product_kinds.ts';
 import { corrected } from './spelling.ts';
 
-export interface Found {
+export interface SearchMatch {
   item: Searchable;
   /** How well the item matches the search. */
   weight: number;
@@ -43,7 +43,7 @@ function textsOf(item: Searchable, kind: AnyKind) {
  * Returns the items whose texts contain all searched words, best matches first. A match at the beginning of a word
  * counts more, most of all in the item's name.
  */
-export function find(text: string, kind: AnyKind, shop: Shop): Found[] {
+export function find(text: string, kind: AnyKind, shop: Shop): SearchMatch[] {
   const words = wordsOf(text);
   return kind
     .all(shop)
@@ -66,8 +66,8 @@ export function correctedText(text: string, shop: Shop): string | undefined {
   );
   const isKnown = (word: string) => [...vocabulary].some((known) => known.includes(word));
   const words = wordsOf(text).map((word) => (isKnown(word) ? word : corrected(word, vocabulary)));
-  const meant = words.includes(undefined) ? undefined : words.join(' ');
-  return meant === wordsOf(text).join(' ') ? undefined : meant;
+  const correction = words.includes(undefined) ? undefined : words.join(' ');
+  return correction === wordsOf(text).join(' ') ? undefined : correction;
 }
 
 /** The values that the customer has chosen for each filter. */
@@ -76,17 +76,17 @@ export type Choices = ReadonlyMap<string, readonly string[]>;
 /** True if an item matches the filters that the customer has chosen. Ignores the filter with the name `except`. */
 export function passes(
   item: Searchable,
-  { facets, switches }: AnyKind,
+  { facets, toggles }: AnyKind,
   choices: Choices,
   customer: CustomerState,
   except?: string,
 ): boolean {
-  const wanted = ({ filterName }: { filterName: string }) =>
+  const chosenValues = ({ filterName }: { filterName: string }) =>
     filterName === except ? undefined : choices.get(filterName);
   return (
     facets.every((facet) => {
-      const values = wanted(facet);
+      const values = chosenValues(facet);
       return !values?.length || facet.valuesOf(item).some((value) => values.includes(value));
-    }) && switches.every((each) => !wanted(each)?.length || each.isMet(item, customer))
+    }) && toggles.every((each) => !chosenValues(each)?.length || each.isMet(item, customer))
   );
 }

@@ -7,23 +7,23 @@ interface SeedContact {
   emails: string[];
 }
 
-const mailOf = (firstName: string, lastName: string) =>
+const emailOf = (firstName: string, lastName: string) =>
   `${firstName}.${lastName}@example.com`.toLowerCase();
 
 const phoneOf = (index: number) => `07700 9${String(10_000 + index * 37).slice(-5)}`;
 
-const [strangers = [], withoutMail = []] = rowsOf(`
+const [strangers = [], withoutEmail = []] = rowsOf(`
   Abena Mensah | Alasdair Crewe | Beatrix Lowell | Callum Ferris | Delphine Marchetti | Edmund Thackeray | Farida Aziz | Gwendolen Price | Hector Salgado | Imogen Tate | Jocelyn Ware | Kofi Asante | Leonora Finch | Marcus Oyelaran | Nerys Pugh | Octavia Bright | Percival Stone | Rosalind Keane | Silas Underhill | Theodora Vane | Ursula Whitlock | Vikram Sethi | Winifred Yates | Zachary Moor | Alexandrina Featherstonehaugh-Cholmondeley | Bronwen Ilett | Dorothea Vickers | Fergus Lomax | Ingrid Solheim | Maxwell Orde | Phoebe Carrington | Rufus Adeyemi | Tilda Norquay
   Aunt Dot | Boiler man | Corner Garage | Dr Llewellyn | Fish & Chips | Grandad | Piano teacher | Plumber (the good one) | Vet
 `);
 
-const membersAmong = fans.filter((_, index) => index % 7 === 0);
+const fansInAddressBook = fans.filter((_, index) => index % 7 === 0);
 
 /**
  * The contacts that the browser version shows, because browsers can't read an address book. They are the same for every
  * customer. Some are customers themselves, and some have no email address.
  */
-export const madeUpContacts: readonly SeedContact[] = [
+export const exampleContacts: readonly SeedContact[] = [
   // Two customers whom the demo customer follows, then the demo customer herself.
   { name: 'Margaret Pell', phones: [phoneOf(1)], emails: ['margaret.pell@example.com'] },
   { name: 'Ollie (work)', phones: [], emails: ['oliver.brandt@example.com'] },
@@ -40,17 +40,17 @@ export const madeUpContacts: readonly SeedContact[] = [
   },
   { phones: [phoneOf(7)], emails: ['nobody.knows@post.test'] },
   { phones: ['+44 20 7946 0018'], emails: [] },
-  ...membersAmong.map(({ firstName, lastName }, index) => ({
+  ...fansInAddressBook.map(({ firstName, lastName }, index) => ({
     name: `${firstName} ${lastName}`,
     phones: index % 3 === 0 ? [] : [phoneOf(20 + index)],
-    emails: [mailOf(firstName, lastName)],
+    emails: [emailOf(firstName, lastName)],
   })),
   ...strangers.map((name, index) => ({
     name,
     phones: index % 4 === 0 ? [] : [phoneOf(80 + index)],
     emails: [`${name.replaceAll(' ', '.').toLowerCase()}@post.test`],
   })),
-  ...withoutMail.map((name, index) => ({ name, phones: [phoneOf(120 + index)], emails: [] })),
+  ...withoutEmail.map((name, index) => ({ name, phones: [phoneOf(120 + index)], emails: [] })),
 ].toSorted(
   (one: SeedContact, other: SeedContact) =>
     Number(!one.name) - Number(!other.name) || (one.name ?? '').localeCompare(other.name ?? ''),

@@ -1,5 +1,5 @@
 import type { CustomerState } from '../customer_state.ts';
-import { isWineOnSale } from './item.ts';
+import { isRealWine } from './item.ts';
 import type { Item, Product } from './item.ts';
 
 export const assortmentPageSize = 20;
@@ -32,7 +32,7 @@ export const assortments: Record<string, (items: Item[], customer: CustomerState
 };
 
 function allWines(items: Item[]): Product[] {
-  return items.filter(isWineOnSale);
+  return items.filter(isRealWine);
 }
 
 function wines(items: Item[]): Product[] {

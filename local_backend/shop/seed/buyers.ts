@@ -77,7 +77,7 @@ export const buyers: SeedCustomer[] = [
     birthday: bornOn(1987, 3, 19),
     addresses: [address(310741, 'Samuel Whitlock', '4 Fuller’s Row', 'Exeter', 'Devon', 'EX1 1QT')],
     cards: [card(88331, 'Visa', '2204', 45)],
-    isOnlyReserved: true,
+    needsOrderReview: true,
     wantedMessages: ['SAMPLES', 'OFFERS', 'SALES', 'EVENTS', 'MAKERS'],
   }),
 ];

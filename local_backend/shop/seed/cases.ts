@@ -1,7 +1,7 @@
 import { offers } from '../subscriptions/offers.ts';
 import type { WineCase } from './item.ts';
 import { packedCases } from './packed_cases.ts';
-import { choose, listOf, pick, shopPrice } from './words.ts';
+import { seededChoice, htmlList, seededNumber, shopPrice } from './words.ts';
 
 const firstId = 40101;
 
@@ -22,7 +22,7 @@ export const seedCases: WineCase[] = packedCases.map((each, index) => {
     }, 0);
   const listPrice = shopPrice(total('listPrice'));
   const sorvinPrice = shopPrice(total('sorvinPrice') * 0.94);
-  const numberOfRatings = 30 + pick(each.urlString, 900);
+  const numberOfRatings = 30 + seededNumber(each.urlString, 900);
   const [first, last] = [each.contents[0]?.product, each.contents.at(-1)?.product];
   const isClub = offers.some(({ itemUrl }) => itemUrl === each.urlString);
   return {
@@ -37,15 +37,15 @@ export const seedCases: WineCase[] = packedCases.map((each, index) => {
     salePrice: shopPrice(listPrice * 0.9),
     sorvinPrice,
     bottlePrice: Math.round((sorvinPrice / bottles) * 100) / 100,
-    stockLevel: each.stockLevel ?? 40 + pick(each.name, 200),
+    stockLevel: each.stockLevel ?? 40 + seededNumber(each.name, 200),
     numberOfRatings,
     wouldBuyAgain: Math.round(numberOfRatings * 0.91),
     voucherEligible: !each.preOrder,
     wineStyles: each.contents.map(({ product }) => product.wineStyle ?? 'Other').join(', '),
     texts: {
-      whatWeSay: listOf([
+      whatWeSay: htmlList([
         `Open the ${first?.label} first. Hide the ${last?.label} from your guests.`,
-        choose(each.name, [
+        seededChoice(each.name, [
           `All ${bottles} come from makers we know by their first names.`,
           'Tasting notes for every one of them are in the box.',
           'If one isn’t for you, tell us, and you get your money back.',

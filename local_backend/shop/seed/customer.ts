@@ -33,7 +33,7 @@ export interface SeedCustomer {
   /** The bank must verify the card before each order. */
   needsCardCheck?: boolean;
   /** Orders are only reserved: the shop reviews them before it charges the card. */
-  isOnlyReserved?: boolean;
+  needsOrderReview?: boolean;
   /** Simulates back ends that respond with an error instead of an empty list of subscriptions. */
   hasNoEmptyList?: boolean;
   /** The kinds of marketing messages that the customer gets, such as "OFFERS": each by email, post and text message. */
@@ -103,7 +103,7 @@ export function customer(
     hasOrdered = false,
     monthlyPayment,
     needsCardCheck,
-    isOnlyReserved,
+    needsOrderReview,
     hasNoEmptyList,
     wantedMessages,
     ...details
@@ -120,7 +120,7 @@ export function customer(
     hasOrdered,
     monthlyPayment,
     needsCardCheck,
-    isOnlyReserved,
+    needsOrderReview,
     hasNoEmptyList,
     wantedMessages,
     details: {

@@ -12,12 +12,9 @@ export interface SeedDeal {
   maximumCases: number;
   /** The number of bids by other customers. */
   bids: number;
-  /** When the deal starts, in days from now. */
-  starts: number;
-  /** When the deal ends, in days from now. */
-  ends: number;
-  /** When the case arrives, in days from now. */
-  arrives?: number;
+  startsInDays: number;
+  endsInDays: number;
+  arrivesInDays?: number;
   onePerCustomer?: boolean;
   sellingPoints: string[];
 }
@@ -40,9 +37,9 @@ export const seedDeals = {
     minimumCases: 200,
     maximumCases: 400,
     bids: 189,
-    starts: -4,
-    ends: 2 + hours(3.1),
-    arrives: 45,
+    startsInDays: -4,
+    endsInDays: 2 + hours(3.1),
+    arrivesInDays: 45,
     sellingPoints: usualPoints,
   },
   aboveMinimum: {
@@ -53,9 +50,9 @@ export const seedDeals = {
     minimumCases: 50,
     maximumCases: 200,
     bids: 121,
-    starts: -6,
-    ends: hours(5.4),
-    arrives: 20,
+    startsInDays: -6,
+    endsInDays: hours(5.4),
+    arrivesInDays: 20,
     sellingPoints: ['Reds for every evening of the week', ...usualPoints.slice(1)],
   },
   /** The minimum number of cases is 3% of the maximum. Tests a progress bar with this mark near its start. */
@@ -67,9 +64,9 @@ export const seedDeals = {
     minimumCases: 12,
     maximumCases: 400,
     bids: 5,
-    starts: -1,
-    ends: 9,
-    arrives: 30,
+    startsInDays: -1,
+    endsInDays: 9,
+    arrivesInDays: 30,
     onePerCustomer: true,
     sellingPoints: ['Three mountains, <b>one</b> box for each of you', ...usualPoints.slice(1)],
   },
@@ -82,8 +79,8 @@ export const seedDeals = {
     minimumCases: 97,
     maximumCases: 100,
     bids: 0,
-    starts: 3,
-    ends: 10,
+    startsInDays: 3,
+    endsInDays: 10,
     sellingPoints: usualPoints,
   },
   /** The demo customer has bid on this deal. */
@@ -97,9 +94,9 @@ export const seedDeals = {
     minimumCases: 30,
     maximumCases: 60,
     bids: 44,
-    starts: -10,
-    ends: 1 + hours(2),
-    arrives: 12,
+    startsInDays: -10,
+    endsInDays: 1 + hours(2),
+    arrivesInDays: 12,
     sellingPoints: ['He needs the room before the harvest', ...usualPoints.slice(1)],
   },
   succeeded: {
@@ -110,9 +107,9 @@ export const seedDeals = {
     minimumCases: 100,
     maximumCases: 250,
     bids: 231,
-    starts: -30,
-    ends: -20,
-    arrives: 5,
+    startsInDays: -30,
+    endsInDays: -20,
+    arrivesInDays: 5,
     sellingPoints: usualPoints,
   },
   failed: {
@@ -124,8 +121,8 @@ export const seedDeals = {
     minimumCases: 50,
     maximumCases: 80,
     bids: 37,
-    starts: -45,
-    ends: -38,
+    startsInDays: -45,
+    endsInDays: -38,
     sellingPoints: usualPoints,
   },
 } satisfies Record<string, SeedDeal>;

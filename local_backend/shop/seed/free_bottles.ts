@@ -15,7 +15,7 @@ export interface FreeBottleOffer {
 const offer = (
   id: number,
   chosen: string,
-  more: Partial<FreeBottleOffer> = {},
+  overrides: Partial<FreeBottleOffer> = {},
 ): FreeBottleOffer => ({
   id,
   status: 'A',
@@ -23,7 +23,7 @@ const offer = (
   byDefault: chosen,
   alternates: [],
   minimumBottles: 6,
-  ...more,
+  ...overrides,
 });
 
 /** The samples offered to each customer, by the customer's `urlString`. */

@@ -32,7 +32,7 @@ const followers: Record<string, readonly string[]> = {
 };
 
 /** Returns whom a customer follows according to `followed` and `followers`: paths such as "winemaker/marisol-vega". */
-export function followedAtFirst(customer: string): string[] {
+export function seedFollowed(customer: string): string[] {
   const { makers = [], people = [] } = followed[customer] ?? {};
   return [
     ...makers.map((maker) => `winemaker/${maker}`),

@@ -1,6 +1,6 @@
 import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
-import { takeSample } from '../free_bottles.ts';
+import { chooseSample } from '../free_bottles.ts';
 
 /** A basket with every kind of item, such as a pre-order or a voucher: each item's `urlString`, and its quantity. */
 const everyKindOfLine: Record<string, number> = {
@@ -18,20 +18,20 @@ const everyKindOfLine: Record<string, number> = {
 export function fillBasket(
   customer: CustomerState,
   catalogue: Catalogue,
-  wanted?: Record<string, number>,
+  quantities?: Record<string, number>,
 ) {
   const { basket, freeBottles } = customer;
   basket.lines = [];
   basket.expired = [];
-  for (const [urlString, quantity] of Object.entries(wanted ?? everyKindOfLine)) {
+  for (const [urlString, quantity] of Object.entries(quantities ?? everyKindOfLine)) {
     const item = catalogue.byUrl(urlString);
     if (!item) throw new Error(`There is no item ${urlString}.`);
     basket.put(item, quantity);
   }
-  if (wanted) return;
+  if (quantities) return;
 
   const sample = catalogue.byUrl('wine-half-bottle');
-  if (sample && freeBottles[0]) takeSample(customer, freeBottles[0], sample);
+  if (sample && freeBottles[0]) chooseSample(customer, freeBottles[0], sample);
   for (const [urlString, quantity, reason] of [
     ['wine-liked', 2, 'Sold out'],
     // The app shows that this wine has sold out, and offers to add it to the basket again. That fails, because the
@@ -39,7 +39,7 @@ export function fillBasket(
     ['wine-one-left', 1, 'Sold out'],
     ['wine-score-61', 2, 'Offer ended'],
   ] as const) {
-    const back = catalogue.byUrl(urlString);
-    if (back) basket.expired.push({ id: back.id, productId: back.id, quantity, reason });
+    const item = catalogue.byUrl(urlString);
+    if (item) basket.expired.push({ id: item.id, productId: item.id, quantity, reason });
   }
 }

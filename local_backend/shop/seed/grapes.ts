@@ -8,7 +8,7 @@ export interface Grape {
   /** The list price of an ordinary bottle of this grape. */
   price: number;
   /** The number of years that the wine can be kept. 0 for wines without a vintage. */
-  keeps: number;
+  ageingYears: number;
   tastes: string[];
   /** The grapes in the bottle, if the label doesn't name them. */
   blend?: string;
@@ -85,12 +85,12 @@ Sweet Szamorodni | Dessert & Fortified | 12 | 24 | 15 | dried apricot, orange ma
 Late Harvest Muscat | Dessert & Fortified | 11.5 | 19 | 6 | candied orange, lychee, honey, ginger, jasmine | Muscat`;
 
 export const grapes: Grape[] = rowsOf(table).map(
-  ([name = '', style = '', alcohol, price, keeps, tastes = '', blend]) => ({
+  ([name = '', style = '', alcohol, price, ageingYears, tastes = '', blend]) => ({
     name,
     style,
     alcohol: Number(alcohol),
     price: Number(price),
-    keeps: Number(keeps),
+    ageingYears: Number(ageingYears),
     tastes: tastes.split(', '),
     blend,
   }),

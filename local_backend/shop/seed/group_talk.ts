@@ -1,7 +1,7 @@
 import { fans } from './fans.ts';
 import { seedGroups } from './groups.ts';
 import type { SeedPost } from './wall_posts.ts';
-import { pick } from './words.ts';
+import { seededNumber } from './words.ts';
 
 const texts = [
   'Hello from Southwold! Found you by accident, staying on purpose.',
@@ -21,19 +21,23 @@ const texts = [
 /** The authors of the posts. No customer follows them, so that their posts don't fill the walls of followers. */
 const writers = fans.slice(150);
 
-const longest = 'sunday-roast-society';
-const silent = 'whisper-it-beer';
+const busiestGroup = 'sunday-roast-society';
+const groupWithoutPosts = 'whisper-it-beer';
 
 /**
  * Returns the number of posts on a group's wall. One group has more than one page of posts, and another one has none.
  */
-const countOn = (group: string): number =>
-  group === longest ? 2 * texts.length : group === silent ? 0 : 1 + pick(group, 5);
+const postCountOf = (group: string): number =>
+  group === busiestGroup
+    ? 2 * texts.length
+    : group === groupWithoutPosts
+      ? 0
+      : 1 + seededNumber(group, 5);
 
 /** Posts on the walls of all groups. */
 export const groupTalk: SeedPost[] = seedGroups.flatMap(({ urlString }) =>
-  Array.from({ length: countOn(urlString) }, (_, index) => {
-    const seed = pick(urlString, 100) + index;
+  Array.from({ length: postCountOf(urlString) }, (_, index) => {
+    const seed = seededNumber(urlString, 100) + index;
     return {
       on: `group/${urlString}`,
       by: writers[(7 * seed) % writers.length]!.urlString,

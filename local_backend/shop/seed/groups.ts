@@ -60,10 +60,9 @@ export const seedGroups: Group[] = rowsOf(table).map(
   }),
 );
 
-/** This customer is a member of every group. */
-const host = 'oliver-brandt';
+const memberOfAllGroups = 'oliver-brandt';
 
 export const firstGroupsOf = (customer: string): string[] =>
   seedGroups
-    .filter(({ startedBy }) => startedBy === customer || customer === host)
+    .filter(({ startedBy }) => startedBy === customer || customer === memberOfAllGroups)
     .map(({ urlString }) => urlString);

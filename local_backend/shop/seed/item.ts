@@ -28,7 +28,7 @@ interface ItemBase {
   hasNoPicture?: boolean;
 }
 
-/** A product. `keptKeys` in `product_record.ts` lists the values that aren't sent to the app. */
+/** A product. `internalKeys` in `product_record.ts` lists the values that aren't sent to the app. */
 export interface Product extends ItemBase {
   productType: 'wine' | 'beer' | 'spirit' | 'oil' | 'non wine';
   wineStyle?: string;
@@ -96,9 +96,9 @@ export interface CaseLine {
 
 export type Item = Product | WineCase;
 
-/** The `urlString` of a dummy product. Recommendations and orders still contain it, so the app has to hide it. */
-export const leftover = 'dummy-product';
+/** Recommendations and orders still contain this dummy product, so the app has to hide it. */
+export const dummyProductUrl = 'dummy-product';
 
-/** True for wines, even if they have sold out. False for the dummy product. */
-export const isWineOnSale = (item: Item): item is Product =>
-  item.productType === 'wine' && item.urlString !== leftover;
+/** False for the dummy product. */
+export const isRealWine = (item: Item): item is Product =>
+  item.productType === 'wine' && item.urlString !== dummyProductUrl;

@@ -3,7 +3,7 @@ import type { SeedAddress, SeedCustomer } from './customer.ts';
 
 const isla = 'Isla Moncrieff';
 
-const allowed = (stateName: string, rules: object = {}): Partial<SeedAddress> => ({
+const allowedIn = (stateName: string, rules: object = {}): Partial<SeedAddress> => ({
   subscriptionEligibility: { stateName, subscriptionsAllowed: true, ...rules },
 });
 
@@ -18,10 +18,10 @@ export const joiners: SeedCustomer[] = [
         subscriptionEligibility: { stateName: 'Shetland', subscriptionsAllowed: false },
       }),
       address(310802, isla, '3 Harbour Brae', 'Kirkwall', 'Orkney', 'KW15 1LE', {
-        ...allowed('Orkney', { maxBottles: 12, minFrequency: 2 }),
+        ...allowedIn('Orkney', { maxBottles: 12, minFrequency: 2 }),
       }),
       address(310803, isla, '21 Ness Bank', 'Inverness', 'Highland', 'IV2 4SA', {
-        ...allowed('Highland'),
+        ...allowedIn('Highland'),
       }),
       address(310804, isla, 'Flat 2, 40 Marchmont Road', 'Edinburgh', 'Midlothian', 'EH9 1HX'),
     ],

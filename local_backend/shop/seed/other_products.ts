@@ -1,5 +1,5 @@
 import type { Product } from './item.ts';
-import { listOf, pick, slugOf } from './words.ts';
+import { htmlList, seededNumber, slugOf } from './words.ts';
 
 type OtherProduct = Omit<Product, 'id' | 'productFamily'>;
 
@@ -244,12 +244,12 @@ export const otherProducts: OtherProduct[] = wanted.map(complete);
 
 function complete({ points, ...product }: Wanted): OtherProduct {
   const name = product.winemakerName ? `${product.winemakerName} ${product.label}` : product.label;
-  const numberOfRatings = 20 + pick(name, 400);
+  const numberOfRatings = 20 + seededNumber(name, 400);
   return {
     urlString: slugOf(name),
     name,
     salePrice: product.listPrice,
-    stockLevel: 60 + pick(name, 300),
+    stockLevel: 60 + seededNumber(name, 300),
     numberOfRatings,
     wouldBuyAgain: Math.round(numberOfRatings * 0.88),
     pricePeriods: 1,
@@ -257,7 +257,7 @@ function complete({ points, ...product }: Wanted): OtherProduct {
     voucherEligible: !product.electronic,
     ...product,
     texts: {
-      whatWeThink: listOf(points),
+      whatWeThink: htmlList(points),
       ...(product.productType === 'beer' ? { allergyAdvice: 'Contains barley.' } : {}),
     },
   };

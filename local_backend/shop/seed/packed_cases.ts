@@ -1,6 +1,6 @@
 import type { CaseLine, WineCase } from './item.ts';
 import { productAt, seedProducts } from './products.ts';
-import { pick } from './words.ts';
+import { seededNumber } from './words.ts';
 
 /** A case before its price and size are calculated from the contents. */
 interface PackedCase extends Partial<WineCase> {
@@ -133,9 +133,6 @@ export const packedCases: PackedCase[] = [
     contents: [{ product: productAt('imogen-fairlight-classic-english-brut-nv'), quantity: 6 }],
     preOrder: true,
     arrivesIn: 210,
-    // Only two selling points: a group deal for this case would show its own `sellingPoints`, because the app needs
-    // six.
-    texts: { winemakerTickPoints: 'Traditional method\nThree years on the lees' },
   },
   {
     urlString: 'case-group-deal',
@@ -225,10 +222,11 @@ export const packedCases: PackedCase[] = [
  */
 function lines(quantity: number, ...styles: string[]): CaseLine[] {
   return styles.map((style, index) => {
-    const choice = seedProducts.filter(
+    const candidates = seedProducts.filter(
       (product) => product.wineStyle === style && /-\d{4}$|-nv$/.test(product.urlString),
     );
-    const product = choice[pick(`${styles.join()} ${quantity} ${index}`, choice.length)];
+    const product =
+      candidates[seededNumber(`${styles.join()} ${quantity} ${index}`, candidates.length)];
     if (!product) throw new Error(`There is no wine of the style ${style}`);
     return { product, quantity };
   });

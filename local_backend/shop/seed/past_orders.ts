@@ -10,7 +10,7 @@ const week = 7 * 24 * 60 * 60 * 1000;
  * The number of parcels in a customer's latest order, which is still out for delivery. All orders of other customers
  * have been delivered.
  */
-const parcelsUnderway: Readonly<Record<string, number | undefined>> = {
+const parcelsOutForDelivery: Readonly<Record<string, number | undefined>> = {
   'emma-harding': 3,
   'margaret-pell': 1,
   'priya-nair': 0,
@@ -19,14 +19,14 @@ const parcelsUnderway: Readonly<Record<string, number | undefined>> = {
 interface Buyer {
   readonly details: CustomerDetails;
   readonly addresses: readonly SeedAddress[];
-  readonly priceName: 'sorvinPrice' | 'salePrice';
+  readonly priceProperty: 'sorvinPrice' | 'salePrice';
 }
 
 /** Returns a customer's orders in the seed data, latest first. */
 export function pastOrders(customer: Buyer, catalogue: Catalogue): PlacedOrder[] {
   const { id, urlString } = customer.details;
   const [address] = customer.addresses;
-  const { priceName } = customer;
+  const { priceProperty } = customer;
   if (!address) return [];
 
   const order = (
@@ -36,9 +36,9 @@ export function pastOrders(customer: Buyer, catalogue: Catalogue): PlacedOrder[]
   ): PlacedOrder => {
     const lines = Object.entries(items).flatMap(([url, quantity]) => {
       const item = catalogue.byUrl(url);
-      return item ? { item, quantity, unitPrice: unitPrice(item, priceName) } : [];
+      return item ? { item, quantity, unitPrice: unitPrice(item, priceProperty) } : [];
     });
-    const buyer = { accountBalance: 0, voucherBalance, priceName };
+    const buyer = { accountBalance: 0, voucherBalance, priceProperty };
     const totals = basketTotals(lines, buyer);
     return { ...rest, lines, totals, shippedTo: address, billedTo: address };
   };
@@ -52,19 +52,23 @@ export function pastOrders(customer: Buyer, catalogue: Catalogue): PlacedOrder[]
       arrivesOn: daysFromNow(-23),
     },
   );
-  const count = parcelsUnderway[urlString];
-  if (count === undefined) return [delivered];
-  const underway = order(
+  const parcelCount = parcelsOutForDelivery[urlString];
+  if (parcelCount === undefined) return [delivered];
+  const outForDelivery = order(
     { 'case-mixed': 2, 'marisol-vega-garnacha-2023': 6 },
     {
       id: id * 10 + 7,
       placedAt: daysFromNow(-2),
       status: 'is out for delivery.',
       arrivesOn: daysFromNow(0),
-      parcels: Array.from({ length: count }, (_, index) => `${id * 10 + 7}-${index + 1}`),
+      parcels: Array.from({ length: parcelCount }, (_, index) => `${id * 10 + 7}-${index + 1}`),
     },
   );
-  return [underway, ...(urlString === 'margaret-pell' ? unusualOrders(id, order) : []), delivered];
+  return [
+    outForDelivery,
+    ...(urlString === 'margaret-pell' ? unusualOrders(id, order) : []),
+    delivered,
+  ];
 }
 
 type Order = Pick<PlacedOrder, 'id' | 'placedAt' | 'status'>;
@@ -90,16 +94,16 @@ const unusualOrders = (
 
 /** Returns `count` copies of the customer's oldest order. Each copy is a week older than the one before. */
 export function olderOrders(orders: readonly PlacedOrder[], count: number): PlacedOrder[] {
-  const first = orders.at(-1);
-  if (first?.id === undefined) return [];
-  const { id, placedAt, arrivesOn = placedAt } = first;
+  const oldest = orders.at(-1);
+  if (oldest?.id === undefined) return [];
+  const { id, placedAt, arrivesOn = placedAt } = oldest;
   return Array.from({ length: count }, (_, index) => {
-    const earlier = (index + 1) * week;
+    const ageDifference = (index + 1) * week;
     return {
-      ...first,
+      ...oldest,
       id: id - 10 * (index + 1),
-      placedAt: placedAt - earlier,
-      arrivesOn: arrivesOn - earlier,
+      placedAt: placedAt - ageDifference,
+      arrivesOn: arrivesOn - ageDifference,
     };
   });
 }

@@ -1,4 +1,4 @@
-import { leftover } from './item.ts';
+import { dummyProductUrl } from './item.ts';
 import type { Product } from './item.ts';
 import { otherProducts } from './other_products.ts';
 import { allWines } from './wines/all_wines.ts';
@@ -17,7 +17,7 @@ if (dummy) {
   seedProducts.push({
     ...dummy,
     id: 256,
-    urlString: leftover,
+    urlString: dummyProductUrl,
     name: 'Dummy product',
     header: '',
     texts: {},

@@ -21,9 +21,9 @@ export const dislikeOutcomes: Readonly<Record<string, string | undefined>> = {
 };
 
 /** Refunds of these products succeed, but the response doesn't contain the amount. */
-export const silentRefunds = ['wine-magnum'];
+export const refundsWithoutAmount = ['wine-magnum'];
 
 export const dislikedWithoutReason = ['wine-film'];
 
 /** The shop recommends no similar products for these. */
-export const incomparable = ['wine-sold-out', 'wine-without-maker'];
+export const withoutRecommendation = ['wine-sold-out', 'wine-without-maker'];

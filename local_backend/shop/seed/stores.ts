@@ -15,9 +15,9 @@ export function storesNear({ city, region, country, postcode }: SeedAddress) {
   const milesPerLongitude = milesPerDegree * Math.cos((centre.latitude * Math.PI) / 180);
   return Array.from({ length: count }, (_, index) => {
     // Distribute the stores evenly around the address, in a spiral.
-    const place = (index * 7) % count;
-    const miles = 0.4 + 1.5 * Math.sqrt(place);
-    const angle = place * 2.4;
+    const step = (index * 7) % count;
+    const miles = 0.4 + 1.5 * Math.sqrt(step);
+    const angle = step * 2.4;
     return {
       remoteId: `PN-${postcode.slice(0, 3)}-${index}`,
       companyName: `${shops[index % shops.length]} ${city}`,

@@ -1,4 +1,4 @@
-import type { HeldSubscription, NextCase } from '../subscriptions/held_subscription.ts';
+import type { CustomerSubscription, NextCase } from '../subscriptions/customer_subscription.ts';
 import { offerCalled, stelvo, wineCellaro } from '../subscriptions/offers.ts';
 import { seedItems } from './items.ts';
 
@@ -19,9 +19,9 @@ const fineSix = [
   { url: 'wine-half-bottle', quantity: 1, isFree: true },
 ];
 
-type Details = Partial<HeldSubscription>;
+type Details = Partial<CustomerSubscription>;
 
-const cellaro = (id: number, nextCase: NextCase, details: Details = {}): HeldSubscription => ({
+const cellaro = (id: number, nextCase: NextCase, details: Details = {}): CustomerSubscription => ({
   id,
   offer: wineCellaro,
   quantity: 12,
@@ -38,7 +38,7 @@ const club = (
   code: string,
   nextCase: NextCase,
   details: Details = {},
-): HeldSubscription => {
+): CustomerSubscription => {
   const offer = offerCalled(code);
   const { itemUrl } = offer;
   return {
@@ -58,7 +58,7 @@ function reservation(
   quantity: number,
   nextCase: NextCase,
   details: Details = {},
-): HeldSubscription {
+): CustomerSubscription {
   const item = seedItems.find(({ urlString }) => urlString === itemUrl);
   if (!item) throw new Error(`There is no item ${itemUrl}`);
   const id = 880_000 + item.productFamily.id;
@@ -75,7 +75,7 @@ function reservation(
 }
 
 /** Each customer's subscriptions, by the customer's `urlString`. */
-export const seedSubscriptions: Record<string, HeldSubscription[]> = {
+export const seedSubscriptions: Record<string, CustomerSubscription[]> = {
   'emma-harding': [
     cellaro(880_001, {}),
     club(
@@ -92,7 +92,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
     club(880_003, 'BRASKO', { state: 'LOCKED', arrivesIn: [3, 5], price: 127.49, lines: dozen }),
     club(880_004, 'FENWARD', {}, { isCancelled: true }),
     reservation('wine-reserved', 12, {
-      letter: 'P',
+      statusCode: 'P',
       arrivesIn: [0, 1],
       price: 149.88,
       lines: [{ url: 'wine-reserved', quantity: 12 }],
@@ -113,11 +113,11 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
       shippingAddressId: 310_720,
       billingAddressId: 310_711,
     }),
-    cellaro(881_002, { state: 'PENDING', letter: 'S' }, { isSkipped: true, frequency: 1 }),
-    club(881_003, 'VELLARA', { letter: 'S', state: 'PENDING' }, { setPrice: 164.5 }),
+    cellaro(881_002, { state: 'PENDING', statusCode: 'S' }, { isSkipped: true, frequency: 1 }),
+    club(881_003, 'VELLARA', { statusCode: 'S', state: 'PENDING' }, { setPrice: 164.5 }),
     club(881_004, 'VELLARA', {
       state: 'VISIBLE',
-      letter: 'P',
+      statusCode: 'P',
       postponedTo: 47,
       lines: fineSix,
       canBePostponedTo: [47, 75],
@@ -134,7 +134,12 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
       price: 251.82,
       lines: [{ url: 'wine-reservable', quantity: 18 }],
     }),
-    reservation('wine-without-maker', 6, { state: 'VISIBLE', letter: 'S' }, { isSkipped: true }),
+    reservation(
+      'wine-without-maker',
+      6,
+      { state: 'VISIBLE', statusCode: 'S' },
+      { isSkipped: true },
+    ),
   ],
 
   'margaret-pell': [

@@ -14,7 +14,7 @@ export interface SeedPost {
   /** Set for posts by the shop's staff, who write HTML in the website's editor. */
   isHtml?: boolean;
   photos?: string[];
-  film?: { files: string; still: string };
+  film?: { files: string; thumbnail: string };
   rating?: Opinion;
   likes?: number;
   /** True if the demo customer likes this post. */
@@ -31,7 +31,7 @@ const emma = 'emma-harding';
 /** A photo that is missing from the file store. */
 export const lostPhoto = 'lost.jpg';
 
-const picker = (index: number) => `picking-${index + 1}.jpg`;
+const pickingPhoto = (index: number) => `picking-${index + 1}.jpg`;
 
 export const seedPosts: SeedPost[] = [
   {
@@ -42,7 +42,7 @@ export const seedPosts: SeedPost[] = [
     on: 'winemaker/marisol-vega',
     by: 'marisol-vega',
     text: 'Picking began at five this morning. Here are ten seconds of quiet before the tractor. The Garnacha is small, dark and in a very good mood.',
-    film: { files: `harvest.webm|${harvestFilm}`, still: 'harvest' },
+    film: { files: `harvest.webm|${harvestFilm}`, thumbnail: 'harvest' },
     likes: 128,
     isLiked: true,
     replies: [
@@ -73,7 +73,7 @@ export const seedPosts: SeedPost[] = [
   {
     by: 'ravi-chandrasekaran',
     text: 'Nine bottles, nine photos, one very patient photographer.',
-    photos: Array.from({ length: 9 }, (_, index) => picker(index)),
+    photos: Array.from({ length: 9 }, (_, index) => pickingPhoto(index)),
     likes: 7,
   },
   {
@@ -105,7 +105,7 @@ export const seedPosts: SeedPost[] = [
     on: 'winemaker/jeanne-roquebert',
     by: 'jeanne-roquebert',
     text: 'The new barrels have come, and nobody can lift them. A film follows as soon as it has been cut.',
-    film: { files: 'barrels.webm|barrels.ogv', still: 'barrels' },
+    film: { files: 'barrels.webm|barrels.ogv', thumbnail: 'barrels' },
   },
   { by: emma, text: storyText, likes: 19, photos: ['cellar.jpg', 'back-step.jpg'] },
   {

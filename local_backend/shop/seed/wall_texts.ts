@@ -1,5 +1,5 @@
 /** Returns the text with exactly `length` letters: adds "x" at the end, or cuts the end off. */
-const withKisses = (length: number, text: string): string =>
+const withLength = (length: number, text: string): string =>
   `${text} `.padEnd(length, 'x').slice(0, length);
 
 const harvest =
@@ -9,8 +9,8 @@ const thanks =
   'A thank you to whoever packed box 3 of our order. The courier dropped it off the kerb, reversed a little, and thought it best to tell me all about it. I opened it on the kitchen floor with a mop ready. Twelve bottles, not a scratch, and in the middle a note in blue biro: “Don’t shake the Pet Nat”. I have framed the note. The Pet Nat has been resting since, and so have I. You are good people.';
 
 /** `wholeText` is the longest text that a card shows in full. `cutText` is the shortest that it truncates. */
-export const wholeText = withKisses(400, harvest);
-export const cutText = withKisses(401, thanks);
+export const wholeText = withLength(400, harvest);
+export const cutText = withLength(401, thanks);
 
 export const storyText = `Right. The great cellar clear-out of ${new Date().getFullYear()}, in order of regret.
 

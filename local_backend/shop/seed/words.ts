@@ -1,19 +1,19 @@
 /** Returns a number below `size` that looks random, but is always the same for the same text. */
-export function pick(text: string, size: number): number {
+export function seededNumber(text: string, size: number): number {
   let hash = 7;
-  for (let at = 0; at < text.length; at += 1) {
-    hash = (hash * 31 + text.charCodeAt(at)) % 1_000_003;
+  for (let index = 0; index < text.length; index += 1) {
+    hash = (hash * 31 + text.charCodeAt(index)) % 1_000_003;
   }
   return hash % size;
 }
 
-export function choose<T>(text: string, from: readonly T[]): T {
-  const chosen = from[pick(text, from.length)];
+export function seededChoice<T>(text: string, options: readonly T[]): T {
+  const chosen = options[seededNumber(text, options.length)];
   if (chosen === undefined) throw new Error(`The list of choices for "${text}" is empty`);
   return chosen;
 }
 
-export function capital(text: string): string {
+export function capitalize(text: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 
@@ -26,7 +26,7 @@ export function slugOf(name: string): string {
     .replace(/^-|-$/g, '');
 }
 
-export function listOf(points: readonly string[]): string {
+export function htmlList(points: readonly string[]): string {
   return `<ul>${points.map((point) => `<li>${point}</li>`).join('')}</ul>`;
 }
 

@@ -2,7 +2,7 @@ import type { Catalogue } from '../catalogue.ts';
 import { matchOf, opinionOf } from '../taste.ts';
 import type { Taster } from '../taste.ts';
 import type { FreeBottleOffer } from '../seed/free_bottles.ts';
-import { isWineOnSale } from '../seed/item.ts';
+import { isRealWine } from '../seed/item.ts';
 import type { Product } from '../seed/item.ts';
 import { wineCellaro } from './offers.ts';
 
@@ -38,7 +38,7 @@ interface NewMember extends Taster {
  * The kinds of wine in a first case if the customer hasn't chosen any. Kinds that the customer dislikes are left out.
  * The shop has no rosé for more than £15, so it refuses first cases above that price if they should contain rosé.
  */
-const usualKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
+const defaultKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
 const bottlesForSample = 12;
 const bottlesOfOneWine = 2;
 
@@ -49,7 +49,7 @@ export function buildFirstCase(
   catalogue: Catalogue,
 ): FirstCase | undefined {
   const { bottles, pricePointId, split } = request;
-  const lines = Object.entries(split ?? usualSplit(bottles, customer)).map(([kind, quantity]) =>
+  const lines = Object.entries(split ?? defaultSplit(bottles, customer)).map(([kind, quantity]) =>
     quantity === 0 ? [] : pickWines(kind, quantity, pricePointId, customer, catalogue),
   );
   if (lines.includes(undefined)) return undefined;
@@ -64,9 +64,9 @@ export function buildFirstCase(
   };
 }
 
-function usualSplit(bottles: number, { taste }: Taster): Record<string, number> {
-  const welcome = usualKinds.filter((kind) => opinionOf(taste, kind) >= 0);
-  const kinds = welcome.length > 0 ? welcome : usualKinds;
+function defaultSplit(bottles: number, { taste }: Taster): Record<string, number> {
+  const acceptedKinds = defaultKinds.filter((kind) => opinionOf(taste, kind) >= 0);
+  const kinds = acceptedKinds.length > 0 ? acceptedKinds : defaultKinds;
   const favouritesFirst = kinds.toSorted((a, b) => opinionOf(taste, b) - opinionOf(taste, a));
   const split: Record<string, number> = {};
   for (let index = 0; index < bottles; index++) {
@@ -88,7 +88,7 @@ function pickWines(
   const { priceRangeStart = 0, priceRangeEnd = Infinity } = range ?? {};
   const scoreOf = (item: Product) => matchOf(item, customer).recommendationScore ?? 0;
   const wines = catalogue.items
-    .filter(isWineOnSale)
+    .filter(isRealWine)
     .filter(({ wineStyle }) => wineStyle === kind)
     .filter(
       ({ bottleSize, fineWine, sorvinOnly }) => bottleSize === 750 && !fineWine && !sorvinOnly,
@@ -98,10 +98,10 @@ function pickWines(
     .toSorted((a, b) => scoreOf(b) - scoreOf(a))
     .slice(0, Math.ceil(quantity / bottlesOfOneWine));
   if (wines.length === 0) return undefined;
-  const [each, rest] = [Math.floor(quantity / wines.length), quantity % wines.length];
+  const [perWine, remainder] = [Math.floor(quantity / wines.length), quantity % wines.length];
   return wines.map((item, index) => ({
     item,
-    quantity: each + (index < rest ? 1 : 0),
+    quantity: perWine + (index < remainder ? 1 : 0),
     isFree: false,
   }));
 }

@@ -6,6 +6,9 @@ export interface Terms {
   months: number;
 }
 
+/** The `months` of subscriptions whose offer gives them only as a text, such as "quarter". */
+export const defaultMonths = 3;
+
 /** True if the law at this address allows a subscription with these terms. */
 export function canShipTo(
   { subscriptionEligibility }: SeedAddress,
@@ -25,8 +28,8 @@ export function findLegalObjection(
   to: SeedAddress,
   terms: Terms,
 ): string | undefined {
-  const [before, after] = [from, to].map((each) => each?.subscriptionEligibility?.stateName);
-  if (!canShipTo(to, terms)) return `Invalid state subscription settings: ${after}`;
-  const isElsewhere = before !== undefined && after !== undefined && before !== after;
-  return isElsewhere ? 'New address must be in same state as old address' : undefined;
+  const [oldState, newState] = [from, to].map((each) => each?.subscriptionEligibility?.stateName);
+  if (!canShipTo(to, terms)) return `Invalid state subscription settings: ${newState}`;
+  const isOtherState = oldState !== undefined && newState !== undefined && oldState !== newState;
+  return isOtherState ? 'New address must be in same state as old address' : undefined;
 }

@@ -38,7 +38,7 @@ async function joiner(emailAddress = nora) {
         ...terms,
         ...values,
       }),
-    running: async () => (await get('account/subscriptions')).customerSubscriptionList,
+    subscriptions: async () => (await get('account/subscriptions')).customerSubscriptionList,
     orders: async () => (await get('customer/orders/recent')).orders,
   };
 }
@@ -54,7 +54,7 @@ const countStyles = (lines: Line[]) => {
 };
 
 test("orders the customer's first case on sign-up, with a surcharge for a remote delivery address", async () => {
-  const { firstCase, join, orders, price, running } = await joiner(isla);
+  const { firstCase, join, orders, price, subscriptions } = await joiner(isla);
   const caseSplit = { SMOOTH_RED: 7, CRISP_WHITE: 5, BIG_RED: 0 };
   const { responseData } = await firstCase(12, { caseSplit });
   expect(schemaMismatches(responseData, DynamicCase, 'case')).toEqual([]);
@@ -64,15 +64,15 @@ test("orders the customer's first case on sign-up, with a surcharge for a remote
   expect(schemaMismatches(near.responseData, Cart, 'cart')).toEqual([]);
   expect(far.responseData.totalToPay - near.responseData.totalToPay).toBeCloseTo(4.5);
 
-  const choice = { dynamicCaseProductId: '58000', sendSignupOrder: 'true' };
-  await join({ ...choice, shipAddressId: '310803' });
+  const firstCaseChoice = { dynamicCaseProductId: '58000', sendSignupOrder: 'true' };
+  await join({ ...firstCaseChoice, shipAddressId: '310803' });
   const [order] = await orders();
   expect(order.totalPrice).toBe(far.responseData.totalToPay);
   expect(order.orderLines.map(({ quantity }: Line) => quantity)).toEqual(
     responseData.data.map(({ quantity }: Line) => quantity),
   );
-  const [held] = await running();
-  expect(held).toMatchObject({
+  const [subscription] = await subscriptions();
+  expect(subscription).toMatchObject({
     quantity: 12,
     frequency: 2,
     pricePointId: 5,
@@ -106,18 +106,20 @@ test('leaves the dummy product out of first cases', async () => {
 
 test('adds a free bottle to a large first case, if the customer has been offered one', async () => {
   const emma = await joiner('emma.harding@example.com');
-  const free = async ({ firstCase }: Awaited<ReturnType<typeof joiner>>, bottles: number) => {
+  const countFree = async ({ firstCase }: Awaited<ReturnType<typeof joiner>>, bottles: number) => {
     const lines = (await firstCase(bottles)).responseData.data;
     return lines.filter((line: { promotionalPrice?: number }) => line.promotionalPrice === 0)
       .length;
   };
-  expect([await free(emma, 12), await free(emma, 6), await free(await joiner(), 12)]).toEqual([
-    1, 0, 0,
-  ]);
+  expect([
+    await countFree(emma, 12),
+    await countFree(emma, 6),
+    await countFree(await joiner(), 12),
+  ]).toEqual([1, 0, 0]);
 });
 
 const vellara = { subscriptionId: '5', quantity: 1, frequency: '-99', pricePointId: undefined };
-const someCase = { dynamicCaseProductId: '58000', sendSignupOrder: 'true' };
+const withFirstCase = { dynamicCaseProductId: '58000', sendSignupOrder: 'true' };
 
 test.each([
   ['refuses a sign-up to an address where no subscriptions are allowed', 310_801, {}, 500],
@@ -126,20 +128,20 @@ test.each([
   ['refuses a sign-up for cases that come too often', 310_802, { frequency: '1' }, 500],
   ['accepts a sign-up to Vellara, which sends few bottles', 310_802, vellara, 200],
   ['refuses a sign-up to another customer’s address', 310_551, {}, 500],
-  ['refuses a sign-up with a first case that was never requested', 310_802, someCase, 500],
+  ['refuses a sign-up with a first case that was never requested', 310_802, withFirstCase, 500],
 ])('%s', async (_, address, values, status) => {
-  const { join, running } = await joiner(isla);
+  const { join, subscriptions } = await joiner(isla);
   const response = await join({ ...values, shipAddressId: String(address) });
   expect(response.status).toBe(status);
-  expect(await running()).toHaveLength(status === 200 ? 1 : 0);
+  expect(await subscriptions()).toHaveLength(status === 200 ? 1 : 0);
   expect(Object.keys(response.responseData).length > 0).toBe(status === 200);
 });
 
 test('creates another subscription on each sign-up, with a next case of its own', async () => {
-  const { get, join, running } = await joiner();
+  const { get, join, subscriptions } = await joiner();
   await join(vellara);
   await join(vellara);
-  const [first, second] = await running();
+  const [first, second] = await subscriptions();
   expect(first).toMatchObject({ quantity: 6, productIdentifier: 15636, statusCode: 'Active' });
   expect(second.id).not.toBe(first.id);
   const nextCase = await get(`v2/account/subscriptions/${second.id}/wines`);
@@ -148,10 +150,10 @@ test('creates another subscription on each sign-up, with a next case of its own'
 });
 
 test('simulates back ends that respond with an error instead of an empty list of subscriptions', async () => {
-  const { join, running } = await joiner('clara.whitcombe@example.com');
-  expect(await running()).toBeUndefined();
+  const { join, subscriptions } = await joiner('clara.whitcombe@example.com');
+  expect(await subscriptions()).toBeUndefined();
   await join(vellara);
-  expect(await running()).toHaveLength(1);
+  expect(await subscriptions()).toHaveLength(1);
 });
 
 test('swaps one bottle of the next case for one of the offered wines', async () => {
@@ -162,7 +164,7 @@ test('swaps one bottle of the next case for one of the offered wines', async () 
   const [line] = (await nextCase()).batchCase.batchCaseLines;
   const body = { newProductId: swap.productId, originalProductId: line.product.id, free: 'false' };
   await send('POST', 'account/subscriptions/881001/products/swap?id=881001', JSON.stringify(body));
-  const [rest, newcomer] = (await nextCase()).batchCase.batchCaseLines;
-  expect([rest.quantity, newcomer.quantity]).toEqual([line.quantity - 1, 1]);
-  expect(newcomer.product.id).toBe(swap.productId);
+  const [oldLine, newLine] = (await nextCase()).batchCase.batchCaseLines;
+  expect([oldLine.quantity, newLine.quantity]).toEqual([line.quantity - 1, 1]);
+  expect(newLine.product.id).toBe(swap.productId);
 });

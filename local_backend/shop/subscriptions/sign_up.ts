@@ -2,13 +2,13 @@ import { Refusal, refused } from '../../server/backend_response.ts';
 import type { CustomerState } from '../customer_state.ts';
 import { arrivalOf, standardDelivery } from '../delivery.ts';
 import { chargeableCard } from '../orders.ts';
-import { firstCaseTotals, priceName } from '../records/first_case_record.ts';
+import { firstCaseTotals, firstCasePriceProperty } from '../records/first_case_record.ts';
 import { quantitiesOf } from '../records/subscription_product.ts';
 import type { SeedAddress } from '../seed/customer.ts';
 import type { Shop } from '../shop.ts';
 import type { FirstCase } from './first_case.ts';
-import type { HeldSubscription } from './held_subscription.ts';
-import { canShipTo } from './shipping_laws.ts';
+import type { CustomerSubscription } from './customer_subscription.ts';
+import { canShipTo, defaultMonths } from './shipping_laws.ts';
 import type { Terms } from './shipping_laws.ts';
 import { nextBatchIn, offers, stelvo, wineCellaro } from './offers.ts';
 import type { Offer } from './offers.ts';
@@ -18,15 +18,12 @@ function refuse(message: string): never {
   throw new Refusal(refused(500, message));
 }
 
-/** The months between two cases, if the subscription only gives them as a text, such as "quarter". */
-const usualMonths = 3;
-
 /** Creates a subscription. Not idempotent: if the request is resent, the customer has the subscription twice. */
 export function signUp(
   customer: CustomerState,
   shop: Shop,
   body: Record<string, unknown>,
-): HeldSubscription {
+): CustomerSubscription {
   const number = (name: string) => (body[name] === undefined ? undefined : Number(body[name]));
   const offer = offers.find(({ id }) => id === number('subscriptionId'));
   if (!offer) refuse('There is no such subscription.');
@@ -59,7 +56,7 @@ export function signUp(
     orderFirstCase(firstCase, customer, address, shop.nextOrderId());
   }
 
-  const held: HeldSubscription = {
+  const subscription: CustomerSubscription = {
     id: shop.nextSavedId(),
     offer,
     ...(item && { itemUrl: item.urlString }),
@@ -72,13 +69,13 @@ export function signUp(
     dueIn: offer.period === undefined ? terms.months * 30 : nextBatchIn,
     nextCase: {},
   };
-  customer.subscriptions.push(held);
-  return held;
+  customer.subscriptions.push(subscription);
+  return subscription;
 }
 
 function termsOf(offer: Offer, quantity = 0, frequency = 0): Terms {
   const { frequencies, quantities } = offer;
-  if (frequencies.length === 0) return { bottles: quantities[0]!, months: usualMonths };
+  if (frequencies.length === 0) return { bottles: quantities[0]!, months: defaultMonths };
   if (!quantities.includes(quantity) || !frequencies.includes(frequency)) {
     refuse('This cannot be chosen.');
   }
@@ -102,7 +99,7 @@ function orderFirstCase(
     lines: firstCase.lines.map(({ item, quantity, isFree }) => ({
       item,
       quantity,
-      unitPrice: isFree ? 0 : item[priceName],
+      unitPrice: isFree ? 0 : item[firstCasePriceProperty],
     })),
     totals,
     shippedTo: address,

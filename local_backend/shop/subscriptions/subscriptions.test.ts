@@ -10,13 +10,13 @@ test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair',
   async (name) => {
     const { get } = await signInClient(`${name}@example.com`);
     const { customerSubscriptionList } = await get('account/subscriptions');
-    const found: string[] = [];
+    const mismatches: string[] = [];
     for (const { id } of customerSubscriptionList) {
       const nextCase = await get(`v2/account/subscriptions/${id}/wines`);
       expect(nextCase.customerSubscription.id).toBe(id);
-      found.push(...schemaMismatches(nextCase, SubscriptionWinesResponse, String(id)));
+      mismatches.push(...schemaMismatches(nextCase, SubscriptionWinesResponse, String(id)));
     }
-    expect(found).toEqual([]);
+    expect(mismatches).toEqual([]);
   },
 );
 
@@ -45,10 +45,10 @@ test.each([
       const nextCase = await get(`v2/account/subscriptions/${id}/wines`);
       return SubscriptionWinesResponse.fromJson(nextCase).formattedNextOrderDueDate;
     };
-    const change = async (what: string) => {
+    const change = async (action: string) => {
       const { customerSubscriptionList: all } = await get('account/subscriptions');
       const { updateRequest } = all.find((each: { id: number }) => each.id === id);
-      await send('POST', `account/${what}-customer-subscription`, JSON.stringify(updateRequest));
+      await send('POST', `account/${action}-customer-subscription`, JSON.stringify(updateRequest));
     };
     await change('unskip');
     const first = await dueDate();

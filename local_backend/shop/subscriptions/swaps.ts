@@ -1,31 +1,31 @@
 import type { Catalogue } from '../catalogue.ts';
-import { isWineOnSale } from '../seed/item.ts';
+import { isRealWine } from '../seed/item.ts';
 import type { Product } from '../seed/item.ts';
-import { pick } from '../seed/words.ts';
-import type { HeldSubscription } from './held_subscription.ts';
+import { seededNumber } from '../seed/words.ts';
+import type { CustomerSubscription } from './customer_subscription.ts';
 
-const offeredWines = 14;
+const offeredWineCount = 14;
 
 /**
  * Returns the wines that can replace a bottle of the next case. Some of them have sold out, to test a swap that fails.
  */
 export function swapsFor(
-  { id, nextCase, offer }: HeldSubscription,
+  { id, nextCase, offer }: CustomerSubscription,
   catalogue: Catalogue,
 ): Product[] {
   if (!offer.allowProductSwap || nextCase.hasNoSwaps) return [];
   const chosen = new Set(nextCase.lines?.map(({ url }) => url));
   return catalogue.items
-    .filter(isWineOnSale)
+    .filter(isRealWine)
     .filter(({ urlString }) => !chosen.has(urlString))
     .filter(({ hasNoPicture, sorvinOnly }) => !hasNoPicture && !sorvinOnly)
-    .toSorted((a, b) => pick(`${id} ${a.name}`, 999) - pick(`${id} ${b.name}`, 999))
-    .filter(({ stockLevel }, index) => index < offeredWines || stockLevel === 0);
+    .toSorted((a, b) => seededNumber(`${id} ${a.name}`, 999) - seededNumber(`${id} ${b.name}`, 999))
+    .filter(({ stockLevel }, index) => index < offeredWineCount || stockLevel === 0);
 }
 
 /** Swaps one bottle. Returns false if it isn't in the case. */
 export function swapBottle(
-  { nextCase }: HeldSubscription,
+  { nextCase }: CustomerSubscription,
   from: string,
   to: string,
   isFree: boolean,
@@ -36,8 +36,8 @@ export function swapBottle(
   const line = find(from);
   if (!line) return false;
   line.quantity -= 1;
-  const known = find(to);
-  if (known) known.quantity += 1;
+  const existingLine = find(to);
+  if (existingLine) existingLine.quantity += 1;
   else lines.splice(lines.indexOf(line) + 1, 0, { url: to, quantity: 1, isFree });
   nextCase.lines = lines.filter(({ quantity }) => quantity > 0);
   return true;

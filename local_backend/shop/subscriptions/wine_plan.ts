@@ -1,7 +1,7 @@
 import type { Catalogue } from '../catalogue.ts';
-import { isWineOnSale } from '../seed/item.ts';
+import { isRealWine } from '../seed/item.ts';
 import type { Product } from '../seed/item.ts';
-import { pick } from '../seed/words.ts';
+import { seededNumber } from '../seed/words.ts';
 
 /** The options of a wine plan. Requests contain their ids. */
 export const wineplanOptions = {
@@ -46,26 +46,26 @@ export interface WinePlan {
   keepsDateFromSkips?: boolean;
 }
 
-const isIn = (tierId: number, { salePrice }: Product): boolean =>
+const isInTier = (tierId: number, { salePrice }: Product): boolean =>
   tierId === 1 ? salePrice < 12 : tierId === 2 ? salePrice < 20 : true;
 
 /** Returns how many different wines the case contains. There are two bottles of each. */
-const winesIn = ({ sizeId }: WinePlan): number =>
+const wineCountOf = ({ sizeId }: WinePlan): number =>
   (wineplanOptions.sizes.find(({ id }) => id === sizeId)?.size ?? 12) / 2;
 
 const winesOfTier = ({ tierId }: WinePlan, catalogue: Catalogue): Product[] =>
   catalogue.items
-    .filter(isWineOnSale)
+    .filter(isRealWine)
     .filter((item) => !item.hasNoPicture && !item.sorvinOnly && item.stockLevel > 0)
-    .filter((item) => isIn(tierId, item))
-    .toSorted((a, b) => pick(a.name, 999) - pick(b.name, 999));
+    .filter((item) => isInTier(tierId, item))
+    .toSorted((a, b) => seededNumber(a.name, 999) - seededNumber(b.name, 999));
 
 /** Returns the wines in the next case. */
 export function winePlanCase(plan: WinePlan, catalogue: Catalogue): Product[] {
-  const chosen = winesOfTier(plan, catalogue).slice(0, winesIn(plan));
+  const chosen = winesOfTier(plan, catalogue).slice(0, wineCountOf(plan));
   return chosen.map((item) => {
-    const other = catalogue.byUrl(plan.swapped?.[item.urlString] ?? '');
-    return (other as Product | undefined) ?? item;
+    const replacement = catalogue.byUrl(plan.swapped?.[item.urlString] ?? '');
+    return (replacement as Product | undefined) ?? item;
   });
 }
 
@@ -84,11 +84,11 @@ export function swapWine(
   from: unknown,
   to: unknown,
 ): boolean {
-  const place = winePlanCase(plan, catalogue).findIndex(({ id }) => id === from);
-  const first = winesOfTier(plan, catalogue)[place];
-  const chosen = winePlanSwaps(plan, catalogue).find(({ id }) => id === to);
-  if (!first || !chosen || plan.statusCode === 'x') return false;
-  plan.swapped = { ...plan.swapped, [first.urlString]: chosen.urlString };
+  const index = winePlanCase(plan, catalogue).findIndex(({ id }) => id === from);
+  const original = winesOfTier(plan, catalogue)[index];
+  const replacement = winePlanSwaps(plan, catalogue).find(({ id }) => id === to);
+  if (!original || !replacement || plan.statusCode === 'x') return false;
+  plan.swapped = { ...plan.swapped, [original.urlString]: replacement.urlString };
   return true;
 }
 

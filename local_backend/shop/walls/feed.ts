@@ -30,13 +30,13 @@ export function postsOn(
     (post) =>
       ((post.kind === kind && post.urlString === url) ||
         (kind === 'customer' && post.author === url) ||
-        (isOwn && concerns(post, customer))) &&
+        (isOwn && isInFeed(post, customer))) &&
       passes(post, customer),
   );
 }
 
 /** True if the customer follows the post's author or wall, or is a member of the group on whose wall the post is. */
-function concerns({ author, kind, urlString }: WallPost, customer: CustomerState): boolean {
+function isInFeed({ author, kind, urlString }: WallPost, customer: CustomerState): boolean {
   const { followed, groups } = customer;
   return (
     followed.has(`customer/${author}`) ||

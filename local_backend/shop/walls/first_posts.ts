@@ -14,14 +14,14 @@ const firstId = 880_000;
 export const firstPosts = (): WallPost[] =>
   [
     // Each post is a third older than the one before. So the wall shows ages in minutes, hours and days, and dates.
-    ...written(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index)),
-    ...written(dealTalk, (index) => (index + 1) * 51 * minute, firstId + 10_000),
-    ...written(groupTalk, (index) => (index + 1) * 3.1 * hour, firstId + 30_000),
+    ...toWallPosts(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index)),
+    ...toWallPosts(dealTalk, (index) => (index + 1) * 51 * minute, firstId + 10_000),
+    ...toWallPosts(groupTalk, (index) => (index + 1) * 3.1 * hour, firstId + 30_000),
   ].toSorted(newestFirst);
 
 /** Returns any number of posts, for testing very long walls. */
 export const manyPosts = (count: number): WallPost[] =>
-  written(
+  toWallPosts(
     Array.from({ length: count }, (_, index) => ({
       by: fans[index % fans.length]!.urlString,
       text: `${index + 1}. ${[storyText, cutText, 'Look at https://www.tavirwines.example/help'][index % 3]}`,
@@ -32,21 +32,21 @@ export const manyPosts = (count: number): WallPost[] =>
 
 const newestFirst = (one: WallPost, other: WallPost) => other.postedAt - one.postedAt;
 
-function written(
+function toWallPosts(
   posts: readonly SeedPost[],
   ageOf: (index: number) => number,
   id = firstId,
 ): WallPost[] {
   return posts
-    .flatMap((post, index) => thread(post, id - index * 100, Date.now() - ageOf(index)))
+    .flatMap((post, index) => postWithReplies(post, id - index * 100, Date.now() - ageOf(index)))
     .toSorted(newestFirst);
 }
 
-function thread(post: SeedPost, id: number, postedAt: number): WallPost[] {
+function postWithReplies(post: SeedPost, id: number, postedAt: number): WallPost[] {
   const { by, isHtml, isLiked, likes = 0, on = `customer/${emma}`, replies = [], text } = post;
   const [kind, urlString] = on.split('/') as [WallKind, string];
   const likers = fans.slice(0, isLiked ? likes - 1 : likes).map((fan) => fan.urlString);
-  const pause = (Date.now() - postedAt) / (replies.length + 1);
+  const replyInterval = (Date.now() - postedAt) / (replies.length + 1);
   return [
     wallPost({
       id,
@@ -69,7 +69,7 @@ function thread(post: SeedPost, id: number, postedAt: number): WallPost[] {
         urlString,
         author,
         comment: customerTextToHtml(comment),
-        postedAt: Math.round(postedAt + pause * (index + 0.5)),
+        postedAt: Math.round(postedAt + replyInterval * (index + 0.5)),
         parentId: id,
       }),
     ),
@@ -80,7 +80,7 @@ function mediaOf({ film, photos = [] }: SeedPost): WallPost['media'] {
   return [
     ...photos.map((mediaId) => ({ mediaType: 'IMAGE' as const, mediaId })),
     ...(film
-      ? [{ mediaType: 'VIDEO' as const, mediaId: film.files, videoThumbnailId: film.still }]
+      ? [{ mediaType: 'VIDEO' as const, mediaId: film.files, videoThumbnailId: film.thumbnail }]
       : []),
   ];
 }

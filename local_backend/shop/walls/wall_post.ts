@@ -33,9 +33,9 @@ export interface WallPost {
   mutedBy: Set<string>;
 }
 
-type Needed = 'author' | 'comment' | 'kind' | 'urlString';
+type RequiredKey = 'author' | 'comment' | 'kind' | 'urlString';
 
-export type NewWallPost = Pick<WallPost, Needed> & Partial<WallPost>;
+export type NewWallPost = Pick<WallPost, RequiredKey> & Partial<WallPost>;
 
 export const wallPost = (post: NewWallPost & Pick<WallPost, 'id' | 'postedAt'>): WallPost => ({
   media: [],
@@ -56,5 +56,5 @@ const entities: Record<string, string> = {
 };
 
 /** Returns a customer's text as HTML, as the back end stores it. */
-export const customerTextToHtml = (written: string): string =>
-  written.trim().replace(/[&<>"’\n]/g, (sign) => entities[sign]!);
+export const customerTextToHtml = (text: string): string =>
+  text.trim().replace(/[&<>"’\n]/g, (character) => entities[character]!);

@@ -4,9 +4,9 @@ type Post = Record<string, unknown> & { id: number; commentActivityDate: number 
 
 async function wall(emailAddress?: string) {
   const { get, send } = await signInClient(emailAddress);
-  const own = (emailAddress ?? 'emma.harding').replace(/@.*/, '').replace('.', '-');
+  const urlString = (emailAddress ?? 'emma.harding').replace(/@.*/, '').replace('.', '-');
   const page = (query: string): Promise<{ moreToLoad: boolean; wallPosts: Post[] }> =>
-    get(`newwall/customer/${own}?${query}`);
+    get(`newwall/customer/${urlString}?${query}`);
   return { get, send, page };
 }
 
@@ -15,7 +15,7 @@ test.each([
   ['NEWEST', 'postedDate'],
 ])(
   'returns every post exactly once over all pages of a wall with the sort order %s',
-  async (order, time) => {
+  async (order, timeField) => {
     const { page } = await wall();
     const found: Post[] = [];
     let next = await page(`orderBy=${order}&filter`);
@@ -24,7 +24,7 @@ test.each([
       found.push(...next.wallPosts);
       if (!next.moreToLoad) break;
       next = await page(
-        `commentActivityTimestamp=${String(found.at(-1)![time])}&orderBy=${order}&filter`,
+        `commentActivityTimestamp=${String(found.at(-1)![timeField])}&orderBy=${order}&filter`,
       );
     }
     expect(pinned).toBe(0);
@@ -51,14 +51,14 @@ test("returns posts for every filter on the demo customer's wall except REVIEW, 
 test("deletes a post on the customer's own wall with its replies, but refuses to delete other customers' posts elsewhere", async () => {
   const { get, page, send } = await wall('isla.moncrieff@example.com');
   const { wallPosts } = await page('');
-  const mine = wallPosts.find(({ urlString }) => urlString === 'isla-moncrieff')!;
-  const { threadPosts } = await get(`wall/${mine.id}/replies`);
+  const ownPost = wallPosts.find(({ urlString }) => urlString === 'isla-moncrieff')!;
+  const { threadPosts } = await get(`wall/${ownPost.id}/replies`);
   const { wallPosts: others } = await get('newwall/customer/emma-harding');
-  const foreign = others.find((post: Post) => !post.delete);
+  const otherPost = others.find((post: Post) => !post.delete);
   const remove = async (id: number) =>
     (await send('DELETE', `wall/remove_wall_post?wallPostId=${id}`)).status;
-  expect(await remove(foreign.id)).toBe(403);
-  expect(await remove(mine.id)).toBe(200);
+  expect(await remove(otherPost.id)).toBe(403);
+  expect(await remove(ownPost.id)).toBe(200);
   expect(threadPosts).toHaveLength(1);
   expect((await send('GET', `wall/${threadPosts[0].id}/replies`)).status).toBe(404);
 });

@@ -47,7 +47,7 @@ export function VellaraDetailConfPage() {
         code: SubscriptionCode.Vellara,
         name: texts.subscription,
         terms,
-        whatComes: texts.whatComes,
+        subscriptionSummary: texts.subscriptionSummary,
         changeAnyTime: texts.changeAnyTime,
         questions: vellaraQuestions,
         events,
@@ -55,7 +55,7 @@ export function VellaraDetailConfPage() {
       picture={signupPictures.vellara()}
       header={<VellaraHeader subtitle={`${greeting}...`} />}
       confirmEvent={{ eventName: 'vellara_request_signup' }}
-      toSignup={(ids) =>
+      createEvent={(ids) =>
         new SubscriptionEventPostSubscription(1, {
           ...ids,
           ...sentTerms,
@@ -63,7 +63,7 @@ export function VellaraDetailConfPage() {
           fetchSubscription: true,
         })
       }
-      thanks={{
+      thanksPage={{
         route: vellaraSignupConf,
         open: (subscription) =>
           navigator.replacePage(vellaraDetailConf, vellaraSignupConf, subscription),

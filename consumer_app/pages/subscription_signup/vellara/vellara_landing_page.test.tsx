@@ -12,8 +12,8 @@ afterEach(() => endLifetime('customer'));
 
 const offer = 'GET subscriptions/VELLARA/code';
 
-async function open(answers: Record<string, ResponseOrHandler> = {}) {
-  await localShop(answers);
+async function open(responses: Record<string, ResponseOrHandler> = {}) {
+  await localShop(responses);
   await render(<AppNavigation first={signupRoutes.vellara} />);
   await settle();
 }

@@ -15,11 +15,11 @@ import { Separator } from '../../../widgets/ui_library/rows/separator';
 /** Confirms a sign-up for Vellara, the club for fine wines. */
 export function VellaraSignupConfPage(subscription: NewSubscription) {
   usePageAnalytics({ pageName: 'vellara_signup_conf' });
-  const leaveFor = useGoToTab();
+  const goToTab = useGoToTab();
   return (
     <ThanksPage
       header={<VellaraHeader subtitle={texts.thanks} />}
-      whatComes={texts.whatComes}
+      subscriptionSummary={texts.subscriptionSummary}
       subscription={subscription}
       homeEvent="vellara_signup_conf_take_me_home"
     >
@@ -39,7 +39,7 @@ export function VellaraSignupConfPage(subscription: NewSubscription) {
         <CustomButton
           type={ButtonType.primary}
           eventName="vellara_signup_conf_view_fine_wines"
-          onPressed={() => leaveFor('/explore', { filterWineFineWine: 'Fine Wine' })}
+          onPressed={() => goToTab('/explore', { filterWineFineWine: 'Fine Wine' })}
         >
           {texts.viewFineWines}
         </CustomButton>

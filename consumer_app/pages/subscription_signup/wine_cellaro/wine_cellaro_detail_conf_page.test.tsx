@@ -12,7 +12,7 @@ afterEach(() => {
 });
 
 const isla = 'isla.moncrieff@example.com';
-const price = 'POST customer/temporary-cart';
+const priceRequest = 'POST customer/temporary-cart';
 
 const press = async (role: string, name: string | RegExp) => {
   await userEvent.press(screen.getAllByRole(role, { name })[0]!);
@@ -46,27 +46,27 @@ test.each([
 );
 
 test('shows the price for the selected address, and prevents signing up until the price has loaded', async () => {
-  const { answers, hold } = await openCellaroSignup(isla, { quantity: 15 });
-  const far = shownTotal();
-  const release = hold(price);
+  const { responses, holdResponses } = await openCellaroSignup(isla, { quantity: 15 });
+  const farPrice = shownTotal();
+  const release = holdResponses(priceRequest);
   await chooseAddress(/Marchmont Road/);
   expect([shownTotal(), canJoin()]).toEqual([undefined, false]);
   void release(0);
   await settle();
-  const near = shownTotal();
-  expect(Number(far?.slice(1)) - Number(near?.slice(1))).toBeCloseTo(4.5);
+  const nearPrice = shownTotal();
+  expect(Number(farPrice?.slice(1)) - Number(nearPrice?.slice(1))).toBeCloseTo(4.5);
   expect(canJoin()).toBe(true);
 
   // The app has cached the price for the first address, so no response is needed.
-  answers[price] = noResponse;
+  responses[priceRequest] = noResponse;
   await chooseAddress(/Ness Bank/);
-  expect(shownTotal()).toBe(far);
+  expect(shownTotal()).toBe(farPrice);
   await chooseAddress(/Lighthouse/);
   expect(screen.getByText(/^We can’t send this subscription there/)).toBeOnTheScreen();
   expect([shownTotal(), canJoin()]).toEqual([undefined, false]);
-  delete answers[price];
+  delete responses[priceRequest];
   await press('button', /Tap to refresh|went wrong/i);
-  expect([shownTotal(), canJoin()]).toEqual([near, false]);
+  expect([shownTotal(), canJoin()]).toEqual([nearPrice, false]);
 });
 
 test('ignores the second tap of a double tap on "Dismiss" or "Confirm and sign up"', async () => {
@@ -111,12 +111,12 @@ test('shows the terms of an earlier sign-up that reached the back end late, inst
 
 test.each(['GET subscriptions/WINE_CELLARO/code', 'GET customer/activeCards'])(
   'reloads the sign-up details after a tap on the error if "%s" has failed',
-  async (missing) => {
-    const { answers } = await openCellaroSignup(isla);
+  async (failedRequest) => {
+    const { responses } = await openCellaroSignup(isla);
     await screen.unmount();
-    answers[missing] = noResponse;
+    responses[failedRequest] = noResponse;
     await openCellaroDetails();
-    delete answers[missing];
+    delete responses[failedRequest];
     await press('button', /went wrong/);
     expect(canJoin()).toBe(true);
   },

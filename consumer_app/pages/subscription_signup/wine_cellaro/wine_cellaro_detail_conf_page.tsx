@@ -25,7 +25,7 @@ import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { SignupDetailsPage } from '../../../widgets/subscription_signup/signup_details_page';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
-import { whatWineCellaroSends } from '../../../widgets/subscription_signup/what_wine_cellaro_sends';
+import { wineCellaroSummary } from '../../../widgets/subscription_signup/wine_cellaro_summary';
 
 const { wineCellaroDetailConf, wineCellaroSignupConf } = signupRoutes;
 
@@ -39,11 +39,11 @@ const events = {
  * Returns the terms of the new subscription. If they failed to load, returns the terms that the customer has selected.
  */
 function choiceOf({ subscriptionWines }: NewSubscription, choice: SignupChoice): SignupChoice {
-  const held = subscriptionWines?.customerSubscription;
-  const pricePoint = held?.pricePoints?.find(({ id }) => id === held.pricePointId);
+  const created = subscriptionWines?.customerSubscription;
+  const pricePoint = created?.pricePoints?.find(({ id }) => id === created.pricePointId);
   return {
-    quantity: held?.quantity ?? choice.quantity,
-    frequency: held?.frequency ?? choice.frequency,
+    quantity: created?.quantity ?? choice.quantity,
+    frequency: created?.frequency ?? choice.frequency,
     pricePoint: pricePoint ?? choice.pricePoint,
   };
 }
@@ -75,7 +75,7 @@ export function WineCellaroDetailConfPage({
         name: texts.subscription,
         terms: choice,
         tempCart,
-        whatComes: whatWineCellaroSends(choice),
+        subscriptionSummary: wineCellaroSummary(choice),
         changeAnyTime: texts.changeAnyTime,
         questions: wineCellaroQuestions,
         events,
@@ -91,7 +91,7 @@ export function WineCellaroDetailConfPage({
           price_point: pricePoint.formattedPriceRange,
         }),
       }}
-      toSignup={(ids) =>
+      createEvent={(ids) =>
         new SubscriptionEventPostSubscription(quantity, {
           ...ids,
           frequency,
@@ -101,7 +101,7 @@ export function WineCellaroDetailConfPage({
           fetchSubscription: true,
         })
       }
-      thanks={{
+      thanksPage={{
         route: wineCellaroSignupConf,
         open(subscription, price) {
           const welcomeCase = firstCase && price && { firstCase, tempCart: price };

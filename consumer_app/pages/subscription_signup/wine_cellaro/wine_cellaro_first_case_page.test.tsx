@@ -13,7 +13,7 @@ import { settle } from '../../../testing/settle';
 import { AppNavigation } from '../../../widgets/navigation/app_navigation';
 import { WineCellaroFirstCasePage } from './wine_cellaro_first_case_page';
 
-const build = 'POST v1/dynamic-customer-case.json';
+const caseRequest = 'POST v1/dynamic-customer-case.json';
 const pricePoint = new SubscriptionPricePoint({ id: 5, description: '£7 to £10' });
 
 afterEach(() => {
@@ -25,16 +25,16 @@ afterEach(() => {
 /** Opens the page. `requestedSplits` records the number of bottles of each kind in each requested first case. */
 async function open(
   { quantity = 6, frequency = 1 } = {},
-  answers: Record<string, ResponseOrHandler> = {},
+  responses: Record<string, ResponseOrHandler> = {},
 ) {
-  const shop = await localShop(answers);
+  const shop = await localShop(responses);
   const requestedSplits: unknown[] = [];
-  const answer = answers[build] ?? shop.ownResponse;
-  shop.answers[build] = (request) => {
+  const originalResponse = responses[caseRequest] ?? shop.ownResponse;
+  shop.responses[caseRequest] = (request) => {
     const { caseSplit } = JSON.parse(String(request.body));
     const split = Object.entries(caseSplit ?? {}).filter(([, count]) => count !== 0);
     requestedSplits.push(caseSplit && Object.fromEntries(split));
-    return typeof answer === 'function' ? answer(request) : answer;
+    return typeof originalResponse === 'function' ? originalResponse(request) : originalResponse;
   };
   const choice = { frequency, pricePoint, quantity };
   const page = pageRoute('test', async () => () => <WineCellaroFirstCasePage {...choice} />);
@@ -53,27 +53,27 @@ const openSplit = () => tap('Want more control? Choose your case split');
 const message = () => screen.getByText(/^You've/).props.children;
 
 /** Taps the buttons one by one: "+Rosé" adds a bottle, "-Rosé" removes one. */
-async function share(...taps: string[]) {
+async function changeSplit(...taps: string[]) {
   for (const each of taps) {
     const step = each.startsWith('+') ? 'more' : 'fewer';
     await fireEvent.press(button(new RegExp(`^One ${step} ${each.slice(1)},`)));
   }
 }
-const times = (count: number, each: string) => Array.from({ length: count }, () => each);
+const repeat = (count: number, each: string) => Array.from({ length: count }, () => each);
 
 test.each([
   ['no bottles', [], "You've got 6 bottles left to assign.", undefined],
-  ['too few bottles', times(5, '+Rosé'), "You've got 1 bottle left to assign.", undefined],
-  ['too many bottles', times(7, '+Rosé'), "You've got 1 too many bottles.", undefined],
+  ['too few bottles', repeat(5, '+Rosé'), "You've got 1 bottle left to assign.", undefined],
+  ['too many bottles', repeat(7, '+Rosé'), "You've got 1 too many bottles.", undefined],
   [
     'a tap on "fewer" at zero',
-    ['-Rosé', ...times(6, '+Big Red')],
+    ['-Rosé', ...repeat(6, '+Big Red')],
     'all 6 bottles!',
     { BIG_RED: 6 },
   ],
   [
     'all bottles after a correction',
-    [...times(4, '+Rosé'), ...times(3, '+Big Red'), '-Rosé'],
+    [...repeat(4, '+Rosé'), ...repeat(3, '+Big Red'), '-Rosé'],
     'all 6 bottles!',
     { ROSE: 3, BIG_RED: 3 },
   ],
@@ -82,7 +82,7 @@ test.each([
   async (_, taps, expected, sent) => {
     const { requestedSplits } = await open();
     await openSplit();
-    await share(...taps);
+    await changeSplit(...taps);
     expect(message()).toContain(expected);
     await tap('Build my case');
     expect(requestedSplits).toEqual(sent ? [undefined, sent] : [undefined]);
@@ -93,10 +93,10 @@ test('discards changes to the mix of wines when the customer dismisses the sheet
   const emitEvent = jest.spyOn(WineCellaroBloc.prototype, 'emitEvent');
   const { requestedSplits } = await open();
   await openSplit();
-  await share(...times(6, '+Rosé'));
+  await changeSplit(...repeat(6, '+Rosé'));
   await tap('Build my case');
   await openSplit();
-  await share(...times(5, '-Rosé'));
+  await changeSplit(...repeat(5, '-Rosé'));
   await tap('Dismiss');
 
   // Simulate "Retry" in an error dialog, which emits the last event again.
@@ -109,9 +109,9 @@ test('discards changes to the mix of wines when the customer dismisses the sheet
 });
 
 test('offers to join without a case, or to retry, if the case fails to load', async () => {
-  const { answers, ownResponse } = await open({}, { [build]: noResponse });
+  const { responses, ownResponse } = await open({}, { [caseRequest]: noResponse });
   expect(button('Join without a case')).toBeOnTheScreen();
-  answers[build] = ownResponse;
+  responses[caseRequest] = ownResponse;
   await tap('Something went wrong, tap to refresh.');
   expect(screen.getAllByRole('button', { name: 'Join with this case' })).toHaveLength(2);
 });
@@ -119,7 +119,7 @@ test('offers to join without a case, or to retry, if the case fails to load', as
 test('orders the case that the page shows, not the case of another page that was opened in between', async () => {
   const { shop, requestedSplits } = await open();
   await openSplit();
-  await share(...times(6, '+Rosé'));
+  await changeSplit(...repeat(6, '+Rosé'));
   await tap('Build my case');
   await tap('Join with this case');
   const another = { frequency: 1, pricePoint, quantity: 12 };

@@ -27,28 +27,28 @@ import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching
 export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: SignupChoice) {
   usePageAnalytics({ pageName: 'wine_cellaro_first_case' });
   const navigator = useNavigator();
-  const build = (split?: readonly SubscriptionSplitType[]) =>
+  const load = (split?: readonly SubscriptionSplitType[]) =>
     new WineCellaroEventFetchFirstCase(quantity, pricePoint, split);
   const bloc = useOwnedBloc(
     () => new WineCellaroBloc(),
-    () => build(),
+    () => load(),
   );
   useBlocState(bloc);
-  const { isLoading, value: built } = bloc.offer;
+  const { isLoading, value: caseOffer } = bloc.offer;
   const hasPicture = useHeaderPicture(signupPictures.wineCellaro());
   /** The mix of wine types that the customer has selected. Stored here, to show it when the sheet is opened again. */
   const [split, setSplit] = useState<CustomerSubscription>();
 
   // A link can open this page a second time, on top of itself. The second page requests another case, so the case of
   // the first page can no longer be ordered. Request a new one once the first page is on top again.
-  const isInFront = useIsFocused();
-  const isOutdated = built && !FirstCaseService.instance().canBeOrdered(built.firstCase);
-  const buildAnew = useEffectEvent(() =>
-    bloc.emitEvent(build(split?.customerSubscriptionDefinedSplitTypes)),
+  const isFocused = useIsFocused();
+  const isOutdated = caseOffer && !FirstCaseService.instance().canBeOrdered(caseOffer.firstCase);
+  const reload = useEffectEvent(() =>
+    bloc.emitEvent(load(split?.customerSubscriptionDefinedSplitTypes)),
   );
   useEffect(() => {
-    if (isInFront && isOutdated) buildAnew();
-  }, [isInFront, isOutdated]);
+    if (isFocused && isOutdated) reload();
+  }, [isFocused, isOutdated]);
 
   const choice = { frequency, pricePoint, quantity };
   const join = (firstCase?: FirstCaseChoice) =>
@@ -61,7 +61,7 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
     });
     if (!chosen) return;
     setSplit(chosen);
-    bloc.emitEvent(build(chosen.customerSubscriptionDefinedSplitTypes));
+    bloc.emitEvent(load(chosen.customerSubscriptionDefinedSplitTypes));
   };
 
   if (isLoading || !hasPicture) {
@@ -71,7 +71,7 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
       </BarPage>
     );
   }
-  const offer = built && { firstCase: built.firstCase, tempCart: built.tempCart };
+  const offer = caseOffer && { firstCase: caseOffer.firstCase, tempCart: caseOffer.tempCart };
   const joinButton = (
     <CustomButton
       type={ButtonType.primary}
@@ -91,10 +91,10 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
           offer={offer}
           joinButton={joinButton}
           onDecline={() => join()}
-          onChooseSplit={() => void chooseSplit(built.subscription)}
+          onChooseSplit={() => void chooseSplit(caseOffer.subscription)}
         />
       ) : (
-        <ErrorText onTap={() => bloc.emitEvent(build())} />
+        <ErrorText onTap={() => bloc.emitEvent(load())} />
       )}
     </BarPage>
   );

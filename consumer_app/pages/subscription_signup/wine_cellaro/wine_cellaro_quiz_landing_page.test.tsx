@@ -12,8 +12,8 @@ import { AppNavigation } from '../../../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('customer'));
 
-async function open(name: string, answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
+async function open(name: string, responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses, { emailAddress: `${name}@example.com` });
   await render(<AppNavigation first={signupRoutes.wineCellaro} />);
   await settle();
   return shop;
@@ -45,9 +45,9 @@ test('offers the subscription instead of the quiz to customers who have already 
 
 test('offers neither the quiz nor the subscription while it is unknown whether the customer has joined', async () => {
   const list = 'GET account/subscriptions';
-  const { answers } = await open('priya.nair', { [list]: noResponse });
+  const { responses } = await open('priya.nair', { [list]: noResponse });
   expect(button('Take the quiz')).toBeNull();
-  delete answers[list];
+  delete responses[list];
   await userEvent.press(screen.getByText(/tap to refresh/));
   await settle();
   expect(button('View subscription')).toBeOnTheScreen();

@@ -11,7 +11,7 @@ import { signupPictures } from '../../../widgets/subscription_signup/signup_pict
 import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
 import { Suggestion } from '../../../widgets/subscription_signup/suggestion';
 import { ThanksPage } from '../../../widgets/subscription_signup/thanks_page';
-import { whatWineCellaroSends } from '../../../widgets/subscription_signup/what_wine_cellaro_sends';
+import { wineCellaroSummary } from '../../../widgets/subscription_signup/wine_cellaro_summary';
 import { ButtonType } from '../../../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../../../widgets/ui_library/buttons/custom_button';
 import { AppText } from '../../../widgets/ui_library/text/app_text';
@@ -31,7 +31,7 @@ export function WineCellaroSignupConfPage({
   return (
     <ThanksPage
       header={<WineCellaroHeader title={texts.thanks} />}
-      whatComes={whatWineCellaroSends(choice)}
+      subscriptionSummary={wineCellaroSummary(choice)}
       subscription={{ subscriptionWines, address, card }}
       homeEvent="wine_cellaro_signup_conf_take_me_home"
       welcomeCase={

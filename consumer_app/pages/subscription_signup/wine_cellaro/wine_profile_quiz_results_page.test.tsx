@@ -26,7 +26,7 @@ test.each([
     await render(<AppNavigation first={page} />);
     // The picture in the header never loads, so wait for its timeout.
     await settle(2500);
-    const ways = ['Retake the quiz', 'Take the quiz'];
-    expect(ways.filter((text) => screen.queryAllByText(text).length > 0)).toEqual([expected]);
+    const buttons = ['Retake the quiz', 'Take the quiz'];
+    expect(buttons.filter((text) => screen.queryAllByText(text).length > 0)).toEqual([expected]);
   },
 );

@@ -40,7 +40,7 @@ export function WineProfileQuizResultsPage({
   const { state } = useBlocState(bloc);
   const hasPicture = useHeaderPicture(signupPictures.wineCellaro());
   const { fetchProfile, flatProfile, profile } = state ?? {};
-  const known = taste ?? flatProfile;
+  const shownTaste = taste ?? flatProfile;
   const isLoading = !taste && (!state || fetchProfile === EventState.active);
 
   const hasRated = (style: WineStyle) => profile?.wineProfile?.ratingOf(style) !== undefined;
@@ -49,7 +49,7 @@ export function WineProfileQuizResultsPage({
     return <ReplacementPage route={signupRoutes.wineCellaro} props={{}} />;
   }
 
-  const seeMatches = (
+  const nextStepButton = (
     <CustomButton
       type={ButtonType.primary}
       eventName="wine_profile_accept_results"
@@ -65,19 +65,19 @@ export function WineProfileQuizResultsPage({
     <BarPage
       title={texts.title}
       isPadded={false}
-      footer={!isLoading && <BottomBar>{seeMatches}</BottomBar>}
+      footer={!isLoading && <BottomBar>{nextStepButton}</BottomBar>}
     >
       <LoadableView
-        data={hasPicture ? known : undefined}
+        data={hasPicture ? shownTaste : undefined}
         hasFailed={fetchProfile === EventState.failure}
         skeleton={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(load(false))}
       >
-        {(found) => (
+        {(loadedTaste) => (
           <QuizResults
-            taste={found}
+            taste={loadedTaste}
             wineProfile={taste ? ownRatings(taste) : profile?.wineProfile}
-            seeMatches={seeMatches}
+            nextStepButton={nextStepButton}
             onRetake={() => close(true)}
           />
         )}

@@ -50,9 +50,9 @@ function OwnWall({ urlString, topPadding = 0, onScroll }: TabScroll & { urlStrin
   useEachChange(useProvider(wallOrderProvider), (orderBy) => fetch({ restart: true, orderBy }));
   useEachChange(useProvider(customerProvider)?.fullName, () => fetch({ restart: true }));
   const refresh = () => {
-    const settled = waitForState(bloc, () => !posts.isLoading);
+    const reloaded = waitForState(bloc, () => !posts.isLoading);
     fetch({ restart: true });
-    return settled;
+    return reloaded;
   };
   const renderPost = useCallback(
     (post: WallPost) => <WallPostWidget post={post} bloc={bloc} showWherePosted isOnOwnWall />,
@@ -71,8 +71,8 @@ function OwnWall({ urlString, topPadding = 0, onScroll }: TabScroll & { urlStrin
           renderScrollComponent={PageScrollView}
           header={<CommunityHeader bloc={bloc} wall={wall} />}
           skeleton={<ShimmerReviews count={10} />}
-          failure={texts.failed}
-          nothing={<ErrorText message={texts.nothing} onTap={() => fetch({ restart: true })} />}
+          errorMessage={texts.failed}
+          emptyView={<ErrorText message={texts.nothing} onTap={() => fetch({ restart: true })} />}
           contentContainerStyle={{ paddingHorizontal, paddingTop: topPadding, paddingBottom: 16 }}
         />
       </CustomRefreshIndicator>
@@ -81,11 +81,11 @@ function OwnWall({ urlString, topPadding = 0, onScroll }: TabScroll & { urlStrin
 }
 
 function useEachChange<T>(value: T | undefined, onChange: (value: T) => void): void {
-  const known = useRef(value);
-  const change = useEffectEvent(onChange);
+  const previous = useRef(value);
+  const notifyChange = useEffectEvent(onChange);
   useEffect(() => {
-    if (value === undefined || value === known.current) return;
-    known.current = value;
-    change(value);
+    if (value === undefined || value === previous.current) return;
+    previous.current = value;
+    notifyChange(value);
   }, [value]);
 }

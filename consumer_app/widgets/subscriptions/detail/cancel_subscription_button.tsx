@@ -23,21 +23,21 @@ export function CancelSubscriptionButton({
   winesResponse: SubscriptionWinesResponse | undefined;
 }) {
   const bloc = useProvider(subscriptionBlocProvider);
-  const place = useContext(PageContext);
+  const pageContext = useContext(PageContext);
   const subscription = winesResponse?.customerSubscription;
-  const [isPrompting, setIsAsking] = useState(false);
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
   // Returns true if the subscription was cancelled. Checks the bloc's current record, because `subscription` may be an
   // older one: after a lost response, the bloc has reloaded all records.
   const isCancelled = () => bloc.subscriptionWithId(subscription?.id)?.isCancelled ?? false;
   const leave = () => {
     bloc.emitEvent(new SubscriptionEventFetch());
-    place?.navigator.close(place.page.id);
+    pageContext?.navigator.close(pageContext.page.id);
   };
   useBlocEffect(
     bloc,
     ({ change, outcome }) => {
       const isDone = change instanceof SubscriptionEventCancel && outcome === 'done';
-      if (!isDone || isPrompting || !subscription || !isCancelled()) return;
+      if (!isDone || isSheetOpen || !subscription || !isCancelled()) return;
       // The customer closed the sheet before the response: confirm the cancellation in a snack bar instead.
       showSnackBar(cancelTextsFor(subscription).doneTitle);
       leave();
@@ -46,14 +46,14 @@ export function CancelSubscriptionButton({
   );
   const cancel = async () => {
     if (!winesResponse) return;
-    setIsAsking(true);
+    setIsSheetOpen(true);
     await showVariableModalBottomSheetOrDialog(() => (
       <HeightAdaptingAnimatedSwitcher
         isForwardOnly
         builder={() => <CancelSubscriptionSheetImproved winesResponse={winesResponse} />}
       />
     ));
-    setIsAsking(false);
+    setIsSheetOpen(false);
     if (isCancelled()) leave();
   };
   return (

@@ -8,7 +8,7 @@ import type { SettingName, EditPanel } from '../../../model/subscription/edit_pa
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
 import { fillKnown } from '../../../shared/fill';
 
-export interface Subscribed {
+export interface SubscriptionDetails {
   readonly customerSubscription: CustomerSubscription;
   readonly winesResponse: SubscriptionWinesResponse;
   readonly addresses: readonly Address[];
@@ -37,13 +37,20 @@ function frequencyOf(subscription: CustomerSubscription): string | undefined {
  * Returns the settings of a subscription, and how the customer can change each of them now. The address and the card
  * are those of the next case. If the next case is skipped, they are those of the subscription.
  */
-export function settingsOf({ customerSubscription, winesResponse, addresses, cards }: Subscribed) {
+export function settingsOf({
+  customerSubscription,
+  winesResponse,
+  addresses,
+  cards,
+}: SubscriptionDetails) {
   const { batchMembership, caseSkipped } = winesResponse;
   const { creditCardId, isWineCellaro, quantity, shipAddressId } = customerSubscription;
   const ofNextCase = [batchMembership?.shippingAddressId, batchMembership?.creditCardId];
   const ofAllCases = [shipAddressId, creditCardId];
-  const [first, second] = caseSkipped ? [ofAllCases, ofNextCase] : [ofNextCase, ofAllCases];
-  const [addressId, cardId] = first.map((id, index) => id ?? second[index]);
+  const [preferredIds, fallbackIds] = caseSkipped
+    ? [ofAllCases, ofNextCase]
+    : [ofNextCase, ofAllCases];
+  const [addressId, cardId] = preferredIds.map((id, index) => id ?? fallbackIds[index]);
   const { bottleQuantity = quantity } =
     customerSubscription.subscriptionProductPricing?.subscriptionProductMetadata ?? {};
 

@@ -24,7 +24,7 @@ export function priceOf({
   return hasSetPrice ? FormatService.instance().currencyFormatter.format(setPrice) : undefined;
 }
 
-const explain = () =>
+const showPriceExplanation = () =>
   void showVariableModalBottomSheet(() => (
     <AppText style={styles.explanation}>{texts.priceToCome}</AppText>
   ));
@@ -44,7 +44,7 @@ export function SubscriptionDetailPrice({
       </AppText>
       {price === undefined && (
         <ElasticPanel
-          onTap={explain}
+          onTap={showPriceExplanation}
           accessibilityLabel={texts.aboutPrice}
           style={styles.information}
         >

@@ -3,17 +3,17 @@ import { subscriptionPageTexts } from '../../../strings/uk/subscription_texts';
 import { editSetting } from '../panels/edit_setting';
 import { DetailRow } from './detail_row';
 import { settingsOf } from './settings';
-import type { Subscribed } from './settings';
+import type { SubscriptionDetails } from './settings';
 
 /** The settings of a subscription, each with a link to change it. */
-export const SubscriptionDetailsTable = (subscribed: Subscribed) => (
+export const SubscriptionDetailsTable = (details: SubscriptionDetails) => (
   <View style={styles.table}>
-    {settingsOf(subscribed).map(({ name, value = '', editPanelFor }) => (
+    {settingsOf(details).map(({ name, value = '', editPanelFor }) => (
       <DetailRow
         key={name}
         label={subscriptionPageTexts[name]}
         value={value}
-        onEdit={editPanelFor && (() => void editSetting(editPanelFor, subscribed.winesResponse))}
+        onEdit={editPanelFor && (() => void editSetting(editPanelFor, details.winesResponse))}
       />
     ))}
   </View>

@@ -27,7 +27,7 @@ export const TileGroup = ({ children }: { children: ReactNode }) => {
 
 export function TrackMyWineTile({ orderTracking }: { orderTracking: OrderTracking }) {
   const { id, secureTrackingUrl: url, trackingUrls } = orderTracking;
-  const look = {
+  const tileProps = {
     title: texts.trackMyWine,
     smallTitle: true,
     image: 'trackMyWineIcon',
@@ -35,7 +35,7 @@ export function TrackMyWineTile({ orderTracking }: { orderTracking: OrderTrackin
   if (url === undefined) {
     return (
       <TrailingIconListTile
-        {...look}
+        {...tileProps}
         eventName="show_multiple_orders_page"
         eventProperties={() => ({ event_path: 'subscription_detail_page' })}
         onTap={() => void showMultipleOrderLinks({ orderId: id, trackingUrls })}
@@ -44,7 +44,7 @@ export function TrackMyWineTile({ orderTracking }: { orderTracking: OrderTrackin
   }
   return (
     <TrailingIconListTile
-      {...look}
+      {...tileProps}
       eventName="track_order_from_subscription_detail_page"
       eventProperties={() => ({ url })}
       onTap={() => void rootNavigator.push(linkedRoutes.web, { url, title: texts.trackYourOrder })}

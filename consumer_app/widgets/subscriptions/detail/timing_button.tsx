@@ -14,12 +14,12 @@ interface ButtonProps {
   winesResponse: SubscriptionWinesResponse;
 }
 
-const look = { type: ButtonType.secondary, size: ButtonSize.small, color: brandBlue };
+const buttonProps = { type: ButtonType.secondary, size: ButtonSize.small, color: brandBlue };
 
 /** The button for a case that comes at the wrong time. Opens the options to skip or postpone it. */
 const NotTheRightTimeButton = ({ winesResponse }: ButtonProps) => (
   <CustomButton
-    {...look}
+    {...buttonProps}
     eventName="tap_not_right_time"
     onPressed={() =>
       void showPanels(winesResponse, () => <NotTheRightTime winesResponse={winesResponse} />)
@@ -43,7 +43,7 @@ export function TimingButton({ winesResponse }: ButtonProps) {
   return (
     <>
       <CustomButton
-        {...look}
+        {...buttonProps}
         eventName="unskip_subscription"
         eventProperties={() => ({ product: subscription.subscriptionName })}
         isBusy={isSaving}

@@ -12,7 +12,7 @@ import { useProvider } from '../../../shared/provider_container';
  * Identifies the subscription to show. Set `subscriptionCode` if a link has opened the page, and `customerSubscription`
  * otherwise.
  */
-export interface SubscriptionName {
+export interface SubscriptionKey {
   customerSubscription?: CustomerSubscription;
   subscriptionCode?: string;
 }
@@ -21,31 +21,31 @@ export interface SubscriptionName {
 export function useShownSubscription({
   customerSubscription,
   subscriptionCode: code = '',
-}: SubscriptionName) {
+}: SubscriptionKey) {
   const bloc = useProvider(subscriptionBlocProvider);
   useBlocState(bloc);
-  const isNamedByLink = customerSubscription === undefined;
+  const isOpenedByLink = customerSubscription === undefined;
   useEffect(() => {
-    if (isNamedByLink) bloc.emitEvent(new SubscriptionEventFetchFirstWithCode(code));
-  }, [bloc, code, isNamedByLink]);
+    if (isOpenedByLink) bloc.emitEvent(new SubscriptionEventFetchFirstWithCode(code));
+  }, [bloc, code, isOpenedByLink]);
 
   const { subscriptionWinesCache: nextCases, subscriptionsByCode, subscriptionsResponse } = bloc;
-  const own = customerSubscription ?? subscriptionsByCode.get(code);
-  const winesResponse = nextCases.get(own?.id ?? NaN);
+  const subscription = customerSubscription ?? subscriptionsByCode.get(code);
+  const winesResponse = nextCases.get(subscription?.id ?? NaN);
   // A subscription without an id counts as failed, because its next case can't be loaded.
-  const hasFailed = own
-    ? own.id === undefined || nextCases.has(own.id)
+  const hasFailed = subscription
+    ? subscription.id === undefined || nextCases.has(subscription.id)
     : subscriptionsByCode.has(code);
   return {
-    customerSubscription: winesResponse?.customerSubscription ?? own,
+    customerSubscription: winesResponse?.customerSubscription ?? subscription,
     winesResponse,
     hasFailed: !winesResponse && hasFailed,
     addresses: subscriptionsResponse?.allAddresses ?? [],
     cards: subscriptionsResponse?.creditCards ?? [],
     reload: () =>
       bloc.emitEvent(
-        own
-          ? new SubscriptionEventFetchWines({ customerSubscription: own, refresh: true })
+        subscription
+          ? new SubscriptionEventFetchWines({ customerSubscription: subscription, refresh: true })
           : new SubscriptionEventFetchFirstWithCode(code),
       ),
   };

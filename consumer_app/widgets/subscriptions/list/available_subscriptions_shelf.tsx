@@ -18,7 +18,7 @@ interface Offer {
   readonly more?: string;
   readonly picture: string;
   readonly open: () => void;
-  readonly isHeld: boolean;
+  readonly isSubscribed: boolean;
 }
 
 function offersFor(response: SubscriptionsResponse): Offer[] {
@@ -31,28 +31,28 @@ function offersFor(response: SubscriptionsResponse): Offer[] {
       ...texts.stelvo,
       picture: 'svo',
       open: () => showReservable(texts.stelvo.title, AssortmentType.SVO),
-      isHeld: reservations.some((each) => !isCase(each)),
+      isSubscribed: reservations.some((each) => !isCase(each)),
     },
     {
       ...texts.wineCellaro,
       picture: 'wine_cellaro',
       open: () => void rootNavigator.push(linkedRoutes.wineCellaro, {}),
-      isHeld: others.some(({ isWineCellaro }) => isWineCellaro),
+      isSubscribed: others.some(({ isWineCellaro }) => isWineCellaro),
     },
     {
       ...texts.vellara,
       picture: 'vellara',
       open: () => void rootNavigator.push(linkedRoutes.vellara, {}),
-      isHeld: others.some(({ isUkVellara }) => isUkVellara),
+      isSubscribed: others.some(({ isUkVellara }) => isUkVellara),
     },
     {
       ...texts.clubs,
       picture: 'case',
       open: () => showReservable(texts.clubs.title, AssortmentType.SVOCases),
-      isHeld: others.some(isCase),
+      isSubscribed: others.some(isCase),
     },
   ];
-  return offers.filter(({ isHeld, more }) => !isHeld || more !== undefined);
+  return offers.filter(({ isSubscribed, more }) => !isSubscribed || more !== undefined);
 }
 
 /**
@@ -62,7 +62,7 @@ export function AvailableSubscriptionsShelf({ response }: { response: Subscripti
   const window = useWindowDimensions();
   const inset = AppPadding.horizontalPagePadding(window);
   const cardWidth = Math.min(window.width * 0.8, 350);
-  const besideTexts = window.width - 2 * inset - cardWidth + cardMargins;
+  const textMargins = window.width - 2 * inset - cardWidth + cardMargins;
   const hasSubscriptions = response.runningSubscriptions.length > 0;
   return (
     <View style={styles.shelf}>
@@ -72,17 +72,19 @@ export function AvailableSubscriptionsShelf({ response }: { response: Subscripti
         </AppText>
         {!hasSubscriptions && <AppText>{texts.none}</AppText>}
       </View>
-      <NarrowTextBounds margins={besideTexts}>
+      <NarrowTextBounds margins={textMargins}>
         <SnappingRow itemWidth={cardWidth} inset={inset}>
-          {offersFor(response).map(({ invitation, isHeld, more = '', open, picture, title }) => (
-            <AvailableSubscriptionCard
-              key={title}
-              subscriptionTitle={title}
-              description={isHeld ? more : invitation}
-              imagePath={`images/content-images/my-subs/cards/${picture}.jpg`}
-              onLearnMore={open}
-            />
-          ))}
+          {offersFor(response).map(
+            ({ invitation, isSubscribed, more = '', open, picture, title }) => (
+              <AvailableSubscriptionCard
+                key={title}
+                subscriptionTitle={title}
+                description={isSubscribed ? more : invitation}
+                imagePath={`images/content-images/my-subs/cards/${picture}.jpg`}
+                onLearnMore={open}
+              />
+            ),
+          )}
         </SnappingRow>
       </NarrowTextBounds>
     </View>

@@ -16,8 +16,8 @@ import { MySubscriptionsTab } from './my_subscriptions_tab';
 afterEach(() => endLifetime('customer'));
 
 /** Signs a customer in to the local shop, and opens their subscriptions. */
-async function open(name: string, answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
+async function open(name: string, responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses, { emailAddress: `${name}@example.com` });
   await render(
     <ProviderScope container={new ProviderContainer()}>
       <SafeAreaProvider>
@@ -32,7 +32,7 @@ async function open(name: string, answers: Record<string, ResponseOrHandler> = {
 const dates = () => textOnScreen().filter((text) => text.startsWith('Next case'));
 
 /** Returns the headings, the customer's subscriptions (in parentheses) and the offers on the screen. */
-const inShort = () =>
+const screenSummary = () =>
   textOnScreen().flatMap((text) => {
     const [, subscription, offer] = /^(?:View (.+)|Learn more about (.+))$/.exec(text) ?? [];
     if (subscription) return `(${subscription})`;
@@ -55,9 +55,9 @@ test.each([
   ],
   ["a subscriber who isn't a member", 'priya.nair', ['(Wine Cellaro)', wheel]],
   ['a new customer', 'daniel.okafor', ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs', quiz]],
-])('shows the subscriptions and offers for %s', async (_, name, found) => {
+])('shows the subscriptions and offers for %s', async (_, name, expected) => {
   await open(name);
-  expect(inShort()).toEqual(['My subscriptions', ...found]);
+  expect(screenSummary()).toEqual(['My subscriptions', ...expected]);
 });
 
 test('shows a different text for offers that a customer already subscribes to', async () => {
@@ -70,21 +70,21 @@ const list = 'GET account/subscriptions';
 const nextCase = 'GET v2/account/subscriptions/882001/wines';
 
 test('reloads the subscriptions after a tap on the error, and keeps them if a later load fails', async () => {
-  const { answers } = await open('margaret.pell', { [list]: noResponse, [nextCase]: noResponse });
+  const { responses } = await open('margaret.pell', { [list]: noResponse, [nextCase]: noResponse });
   await userEvent.press(screen.getByText(/tap to refresh/));
   await settle();
-  delete answers[list];
+  delete responses[list];
   await userEvent.press(screen.getByText(/tap to refresh/));
   await settle();
-  expect(inShort()[1]).toBe('(Vellara)');
+  expect(screenSummary()[1]).toBe('(Vellara)');
   expect(dates()).toEqual([]);
 
-  delete answers[nextCase];
+  delete responses[nextCase];
   await act(() => SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch()));
   await settle();
   expect(dates()).toHaveLength(1);
 
-  answers[list] = answers[nextCase] = noResponse;
+  responses[list] = responses[nextCase] = noResponse;
   await act(() => SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch()));
   await settle();
   expect(dates()).toHaveLength(1);

@@ -99,9 +99,9 @@ const SorvinAccountTile = () => (
 /** Reloads the list. Resolves when it has loaded, or has failed to load. */
 const refresh = (bloc: SubscriptionBloc) =>
   new Promise<void>((resolve) => {
-    const stop = bloc.state.subscribe(() => {
+    const unsubscribe = bloc.state.subscribe(() => {
       if (bloc.state.latest?.isFetching) return;
-      stop();
+      unsubscribe();
       resolve();
     });
     bloc.emitEvent(new SubscriptionEventFetch());

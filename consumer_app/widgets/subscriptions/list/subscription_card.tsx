@@ -6,7 +6,7 @@ import { ImageService } from '../../../services/image_service';
 import { strings } from '../../../services/string_service';
 import { argb, textGrey } from '../../../shared/app_colors';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
-import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../../strings/uk/shared_subscription_texts';
 import { fillCount } from '../../../shared/fill';
 import { CoverImage } from '../../pictures/cover_image';
 import { CardColumn } from '../../product_cards/card_layout';
@@ -29,7 +29,8 @@ export function SubscriptionCard({
 }) {
   const { friendlySubscriptionName: name, quantity, subscriptionProductPricing } = subscription;
   const count = subscriptionProductPricing?.subscriptionProductMetadata?.bottleQuantity ?? quantity;
-  const bottles = count === undefined ? undefined : fillCount(subscriptionTerms.bottles, count);
+  const bottles =
+    count === undefined ? undefined : fillCount(sharedSubscriptionTexts.bottles, count);
   const date = nextCase?.friendlyNextCaseText;
   const eventProperties = () => subscriptionProperties(subscription);
   const open = () =>

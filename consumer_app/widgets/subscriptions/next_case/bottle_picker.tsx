@@ -38,7 +38,7 @@ export function BottlePicker({ title, itemType, refusal, ...choice }: PickerProp
   const [controller] = useState(() => new ShelfController());
   const isPick = itemType === WineItemType.Pick;
   const hasOthers = choice.options.some(({ id }) => id !== choice.product.id);
-  const look = { itemType, coverHeight, showDescription: false };
+  const itemProps = { itemType, coverHeight, showDescription: false };
   return (
     <View style={styles.picker}>
       <AppText role="headlineMedium" isTitle style={{ paddingHorizontal }}>
@@ -51,7 +51,7 @@ export function BottlePicker({ title, itemType, refusal, ...choice }: PickerProp
           <WineItem
             key={index}
             {...fromProduct(product, {
-              ...look,
+              ...itemProps,
               path: 'next_case_picker',
               showPriceLabel: isPick,
               navigateOnTap: isPick,
@@ -59,7 +59,7 @@ export function BottlePicker({ title, itemType, refusal, ...choice }: PickerProp
             })}
           />
         ))}
-        placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: true })} />}
+        placeholder={<WineItem {...placeholder({ ...itemProps, showPriceLabel: true })} />}
       />
       <View style={{ paddingHorizontal }}>
         {!hasOthers && <AppText>{texts.noOthers}</AppText>}
@@ -81,7 +81,7 @@ function Controls({
   const marginHorizontal = useHorizontalPagePadding();
   const isStacked = useHasLargeText();
   const page = useCurrentPage(controller, options.length);
-  const inFront = options[page]!;
+  const visibleBottle = options[page]!;
   const half = !isStacked && styles.half;
   const isLast = page === options.length - 1;
   return (
@@ -107,12 +107,12 @@ function Controls({
           eventProperties={() => ({
             old_bottle: product.name,
             old_bottle_id: String(product.id),
-            new_bottle: inFront.name,
-            new_bottle_id: String(inFront.id),
+            new_bottle: visibleBottle.name,
+            new_bottle_id: String(visibleBottle.id),
           })}
-          onPressed={() => onChosen(inFront)}
+          onPressed={() => onChosen(visibleBottle)}
         >
-          {inFront.id === product.id ? texts.stick : sharedTexts.swap}
+          {visibleBottle.id === product.id ? texts.stick : sharedTexts.swap}
         </CustomButton>
       </View>
     </View>

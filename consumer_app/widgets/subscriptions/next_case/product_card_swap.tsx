@@ -59,8 +59,8 @@ const PageButton = ({ product, onSwap }: SwapProps) => (
   </CustomButton>
 );
 
-const propertiesOf = ({ name, urlString }: Product, place: string) => ({
-  path: place,
+const propertiesOf = ({ name, urlString }: Product, eventPath: string) => ({
+  path: eventPath,
   product: name,
   product_url: urlString,
 });

@@ -33,11 +33,11 @@ export function useBottleSwaps(bottle: BottleToSwap, close: () => void) {
   const { change, isSaving, outcome, refusal } = useSubscriptionChange((outcome) => {
     if (outcome === 'done') close();
   });
-  const isChosen = isSaving || outcome === 'done';
+  const isSwapping = isSaving || outcome === 'done';
   return {
     options:
-      bloc.swapOptions.value && !isChosen ? bloc.buildSwapOptions(bottle.product) : undefined,
-    hasFailed: bloc.swapOptions.hasFailed && !isChosen,
+      bloc.swapOptions.value && !isSwapping ? bloc.buildSwapOptions(bottle.product) : undefined,
+    hasFailed: bloc.swapOptions.hasFailed && !isSwapping,
     /** The reason why the latest swap was refused. */
     refusal,
     reload: () => fetchOptions(bottle),

@@ -6,13 +6,13 @@ import { useVoiceOver } from '../../ui_library/messages/use_voice_over';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { AppText } from '../../ui_library/text/app_text';
 
-/** A drop-down list below its label. `isRed` marks a value that could not be saved. */
+/** A drop-down list below its label. `hasError` marks a value that could not be saved. */
 export function ChoiceField<T>({
   label,
   items,
   value,
   hint,
-  isRed = false,
+  hasError = false,
   onChanged,
 }: {
   label: string;
@@ -20,7 +20,7 @@ export function ChoiceField<T>({
   items: readonly DropdownMenuItem<T>[] | undefined;
   value: T | undefined;
   hint?: string;
-  isRed?: boolean;
+  hasError?: boolean;
   onChanged: (value: T) => void;
 }) {
   return (
@@ -34,7 +34,7 @@ export function ChoiceField<T>({
           value={value}
           onChanged={onChanged}
           {...(hint !== undefined && { hint })}
-          {...(isRed && { borderColor: alertRed })}
+          {...(hasError && { borderColor: alertRed })}
         />
       ) : (
         <FetchingIndicator />

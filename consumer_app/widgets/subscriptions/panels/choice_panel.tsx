@@ -35,7 +35,7 @@ function ChoicePanel({
   icon: IconName;
   items: readonly Choice<Value>[];
   eventName: string;
-  eventProperties: (chosen: string | undefined, present: string | undefined) => EventProperties;
+  eventProperties: (chosen: string | undefined, saved: string | undefined) => EventProperties;
 }) {
   const instructions = useInstructions(customerSubscription);
   const { choose, chosen, outcome, refusal, save, shown, subscription } = instructions;
@@ -60,7 +60,7 @@ function ChoicePanel({
         label={label}
         items={items}
         value={shown[setting]}
-        isRed={outcome === 'refused' || outcome === 'lost'}
+        hasError={outcome === 'refused' || outcome === 'lost'}
         onChanged={(value) => choose({ [setting]: value })}
       />
       <Refusal>{refusal}</Refusal>
@@ -87,7 +87,7 @@ export const EditSubscriptionQuantity = ({
   />
 );
 
-const everySoOften = (months: Value) =>
+const frequencyText = (months: Value) =>
   fill(subscriptionPageTexts.every, {
     frequency: SubscriptionFrequency.getFrequencyText(months, { lowercase: true }),
   });
@@ -100,10 +100,10 @@ export const EditSubscriptionFrequency = ({ customerSubscription }: PanelProps) 
     texts={texts.frequency}
     icon="frequency"
     items={SubscriptionFrequency.frequencyMenuItems(customerSubscription.subscriptionFrequencies, {
-      textMapper: everySoOften,
+      textMapper: frequencyText,
     })}
     eventName="edit_subscription_frequency"
-    eventProperties={(chosen, present) => ({ old_frequency: present, new_frequency: chosen })}
+    eventProperties={(chosen, saved) => ({ old_frequency: saved, new_frequency: chosen })}
   />
 );
 
@@ -116,6 +116,6 @@ export const EditSubscriptionPricePoint = ({ customerSubscription }: PanelProps)
     icon="priceRange"
     items={SubscriptionPricePoint.pricePointMenuItems(customerSubscription.pricePoints)}
     eventName="edit_subscription_price_point"
-    eventProperties={(chosen, present) => ({ old_price_point: present, new_price_point: chosen })}
+    eventProperties={(chosen, saved) => ({ old_price_point: saved, new_price_point: chosen })}
   />
 );

@@ -14,7 +14,7 @@ import { ChoiceField } from './choice_field';
 interface FieldProps<T> {
   label: string;
   value: T | undefined;
-  isRed?: boolean;
+  hasError?: boolean;
   onChanged: (chosen: T) => void;
 }
 
@@ -60,7 +60,7 @@ export function AddAddressLink({ isGrey, onAdded }: LinkProps) {
   const add = async () => {
     if (await openAddressForm(navigator)) onAdded();
   };
-  return <TextLink text={texts.address.add} {...lookOf(isGrey)} onTap={() => void add()} />;
+  return <TextLink text={texts.address.add} {...linkStyle(isGrey)} onTap={() => void add()} />;
 }
 
 export function AddCardLink({
@@ -74,9 +74,9 @@ export function AddCardLink({
     if (message !== undefined) showSnackBar(message, { replacesCurrent: true });
     onAdded();
   };
-  return <TextLink text={texts.card.add} {...lookOf(isGrey)} onTap={() => void add()} />;
+  return <TextLink text={texts.card.add} {...linkStyle(isGrey)} onTap={() => void add()} />;
 }
 
-const lookOf = (isGrey = false) => (isGrey ? { color: iconGrey } : { style: styles.link });
+const linkStyle = (isGrey = false) => (isGrey ? { color: iconGrey } : { style: styles.link });
 
 const styles = StyleSheet.create({ link: { fontFamily: fonts.robotoBold } });

@@ -28,8 +28,8 @@ export function EditSubscriptionAddress({ customerSubscription }: PanelProps) {
         label={texts.address.label}
         addresses={addresses}
         value={shown.shippingAddress}
-        isRed={refusal !== undefined}
-        onChanged={(shippingAddress) => delivery.pick({ shippingAddress })}
+        hasError={refusal !== undefined}
+        onChanged={(shippingAddress) => delivery.choose({ shippingAddress })}
       />
       <Refusal>{refusal}</Refusal>
       <AddAddressLink onAdded={reload} />
@@ -55,16 +55,16 @@ export function EditSubscriptionCreditCard({ customerSubscription }: PanelProps)
         hint={texts.card.label}
         cards={cards}
         value={shown.card}
-        isRed={hasFailed}
-        onChanged={(card) => delivery.pick({ card })}
+        hasError={hasFailed}
+        onChanged={(card) => delivery.choose({ card })}
       />
       <AddCardLink onAdded={reload} />
       <AddressField
         label={texts.card.billingAddress}
         addresses={addresses}
         value={shown.billingAddress}
-        isRed={hasFailed}
-        onChanged={(billingAddress) => delivery.pick({ billingAddress })}
+        hasError={hasFailed}
+        onChanged={(billingAddress) => delivery.choose({ billingAddress })}
       />
       <Refusal>{refusal}</Refusal>
       <ForAllDeliveries delivery={delivery} />

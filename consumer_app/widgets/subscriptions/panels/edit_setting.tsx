@@ -47,19 +47,19 @@ function panelOf(
   panel: EditPanel['panel'],
   { customerSubscription, subscription: offer }: SubscriptionWinesResponse,
 ) {
-  const held = { customerSubscription: customerSubscription! };
+  const panelProps = { customerSubscription: customerSubscription! };
   switch (panel) {
     case 'address':
-      return <EditSubscriptionAddress {...held} />;
+      return <EditSubscriptionAddress {...panelProps} />;
     case 'card':
-      return <EditSubscriptionCreditCard {...held} />;
+      return <EditSubscriptionCreditCard {...panelProps} />;
     case 'quantity':
-      return <EditSubscriptionQuantity {...held} offer={offer} />;
+      return <EditSubscriptionQuantity {...panelProps} offer={offer} />;
     case 'quantityAndCaseSplit':
-      return <EditSubscriptionQuantityAndCaseSplit {...held} offer={offer} editQuantity />;
+      return <EditSubscriptionQuantityAndCaseSplit {...panelProps} offer={offer} editQuantity />;
     case 'frequency':
-      return <EditSubscriptionFrequency {...held} />;
+      return <EditSubscriptionFrequency {...panelProps} />;
     case 'pricePoint':
-      return <EditSubscriptionPricePoint {...held} />;
+      return <EditSubscriptionPricePoint {...panelProps} />;
   }
 }

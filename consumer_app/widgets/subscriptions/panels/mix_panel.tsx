@@ -41,7 +41,7 @@ export function EditSubscriptionQuantityAndCaseSplit({
                 <EditSubscriptionQuantityComponent
                   offer={offer}
                   quantity={mix.quantity}
-                  isRed={outcome === 'refused' || outcome === 'lost'}
+                  hasError={outcome === 'refused' || outcome === 'lost'}
                   onChanged={mix.setQuantity}
                 />
               )}
@@ -71,12 +71,12 @@ export function EditSubscriptionQuantityAndCaseSplit({
 const EditSubscriptionQuantityComponent = ({
   offer,
   quantity,
-  isRed,
+  hasError,
   onChanged,
 }: {
   offer: Subscription | undefined;
   quantity: number | undefined;
-  isRed: boolean;
+  hasError: boolean;
   onChanged: (quantity: number | undefined) => void;
 }) => (
   <>
@@ -86,7 +86,7 @@ const EditSubscriptionQuantityComponent = ({
       hint={texts.quantity.hint}
       items={SubscriptionQuantity.menuItems(offer?.subscriptionNumberOfProducts ?? [])}
       value={quantity}
-      isRed={isRed}
+      hasError={hasError}
       onChanged={onChanged}
     />
   </>

@@ -73,7 +73,7 @@ test.each([
 );
 
 test('shows why a cancellation was refused, even if the customer has closed the sheet', async () => {
-  const { control, hold } = await open('VELLARA');
+  const { control, holdResponses } = await open('VELLARA');
   const path = 'account/cancel-customer-subscription';
   const message = 'Your case is being packed.';
   await control('fault', { method: 'POST', path, fault: 'code', value: 400, message });
@@ -84,20 +84,20 @@ test('shows why a cancellation was refused, even if the customer has closed the 
   expect(screen.getByText('Subscription details')).toBeOnTheScreen();
 
   // In the second attempt, the customer closes the sheet before the refusal arrives: a snack bar shows the reason.
-  const later = 'Your case has just left.';
-  await control('fault', { method: 'POST', path, fault: 'code', value: 400, message: later });
-  const release = hold(`POST ${path}`);
+  const reason = 'Your case has just left.';
+  await control('fault', { method: 'POST', path, fault: 'code', value: 400, message: reason });
+  const release = holdResponses(`POST ${path}`);
   await press('Cancel subscription', 'link');
   await press('Cancel subscription');
   await press('Change settings');
   await act(() => void release(0));
   await settle();
-  expect(snackBarQueue.current()?.message).toBe(later);
+  expect(snackBarQueue.current()?.message).toBe(reason);
 });
 
 test('confirms a cancellation in a snack bar if the customer closed the sheet while the cancellation was in flight', async () => {
-  const { hold } = await open('VELLARA');
-  const release = hold('POST account/cancel-customer-subscription');
+  const { holdResponses } = await open('VELLARA');
+  const release = holdResponses('POST account/cancel-customer-subscription');
   await press('Cancel subscription', 'link');
   await press('Cancel subscription');
   await press('Change settings');

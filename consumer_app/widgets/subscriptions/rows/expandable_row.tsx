@@ -22,13 +22,13 @@ export function ExpandableRow({
   children: ReactNode;
 }) {
   const [isExpanded, setIsExpanded] = useState(false);
-  const below = summary ?? (isExpanded ? undefined : hint);
+  const subtitle = summary ?? (isExpanded ? undefined : hint);
   return (
     <SectionExpansionTile
       title={
         <View style={styles.title}>
           <AppText role="headlineMedium">{title}</AppText>
-          {below !== undefined && <AppText>{below}</AppText>}
+          {subtitle !== undefined && <AppText>{subtitle}</AppText>}
         </View>
       }
       margin={styles.header}

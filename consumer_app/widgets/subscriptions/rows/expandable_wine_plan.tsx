@@ -10,7 +10,7 @@ import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
 import { WinePlanBloc } from '../../../blocs/wine_plan_bloc';
 import { WinePlanStatus } from '../../../model/wine_plan/wine_plan_batch_assortment';
 import { WinePlanFrequency } from '../../../model/wine_plan/wine_plan_frequency';
-import { withoutSaved } from '../../../model/subscription/save_rules';
+import { changedValues } from '../../../model/subscription/save_rules';
 import type { WinePlanModel } from '../../../model/wine_plan/wine_plan_model';
 import { WinePlanSize } from '../../../model/wine_plan/wine_plan_size';
 import { WinePlanTier } from '../../../model/wine_plan/wine_plan_tier';
@@ -24,7 +24,7 @@ import {
   subscriptionRowTexts as texts,
   winePlanRowTexts,
 } from '../../../strings/uk/subscription_row_texts';
-import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../../strings/uk/shared_subscription_texts';
 import { fill, fillCount } from '../../../shared/fill';
 import { customerProvider } from '../../../top_level_providers';
 import { useDoubleTapGuard } from '../../navigation/double_tap_guard';
@@ -56,7 +56,7 @@ export function ExpandableWinePlan({ winePlanModel }: PlanProps) {
   );
   const { caseSize, frequency, tier } = winePlanModel;
   const summary = [
-    caseSize?.size && fillCount(subscriptionTerms.bottles, caseSize.size),
+    caseSize?.size && fillCount(sharedSubscriptionTexts.bottles, caseSize.size),
     frequency?.frequency && frequency.frequencyText,
     tier?.tierText,
   ];
@@ -80,21 +80,21 @@ interface PartProps extends PlanProps {
 function Instructions({ bloc, winePlanModel }: PartProps) {
   const { state } = useBlocState(bloc);
   const [chosen, setChosen] = useState<WinePlanChoices>({});
-  const sent = useRef<WinePlanChoices>({});
+  const sentChoices = useRef<WinePlanChoices>({});
   useBlocEffect(
     bloc,
-    ({ edited }) => edited && setChosen((now) => withoutSaved(now, sent.current)),
+    ({ edited }) => edited && setChosen((latest) => changedValues(latest, sentChoices.current)),
     { replay: false },
   );
-  const choose = (values: WinePlanChoices) => setChosen((before) => ({ ...before, ...values }));
+  const choose = (values: WinePlanChoices) => setChosen((latest) => ({ ...latest, ...values }));
   const { caseSize, container, frequency, tier } = winePlanModel;
-  const now = { caseSizeId: caseSize?.id, frequencyId: frequency?.id, tierId: tier?.id };
-  const shown = { ...now, ...chosen };
+  const saved = { caseSizeId: caseSize?.id, frequencyId: frequency?.id, tierId: tier?.id };
+  const shown = { ...saved, ...chosen };
   const isSaving = state?.isPostingEditWinePlan ?? false;
   const isChanged =
-    shown.caseSizeId !== now.caseSizeId ||
-    shown.frequencyId !== now.frequencyId ||
-    shown.tierId !== now.tierId;
+    shown.caseSizeId !== saved.caseSizeId ||
+    shown.frequencyId !== saved.frequencyId ||
+    shown.tierId !== saved.tierId;
   return (
     <>
       <AppText role="titleSmall">{texts.instructions}</AppText>
@@ -128,7 +128,7 @@ function Instructions({ bloc, winePlanModel }: PartProps) {
           tierId: chosen.tierId?.toString(),
         })}
         onPressed={() => {
-          sent.current = chosen;
+          sentChoices.current = chosen;
           bloc.emitEvent(new WinePlanEventEdit(winePlanModel, chosen));
         }}
       />

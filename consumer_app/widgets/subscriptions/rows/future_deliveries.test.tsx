@@ -17,8 +17,8 @@ import { subscriptionSummary } from './subscription_summary';
 
 afterEach(() => endLifetime('customer'));
 
-async function open(name: string, answers: Record<string, ResponseOrHandler> = {}) {
-  const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
+async function open(name: string, responses: Record<string, ResponseOrHandler> = {}) {
+  const shop = await localShop(responses, { emailAddress: `${name}@example.com` });
   await render(
     <SafeAreaProvider>
       <AppNavigation first={pageRoute('deliveries', async () => FutureDeliveries)} />
@@ -33,8 +33,9 @@ const press = async (name: string | RegExp) => {
   await settle();
 };
 
-const offers = /^(Choose your own split|Save changes|Next case: due|View |Skip |Postpone |Cancel$)/;
-const offered = () => textOnScreen().filter((text) => offers.test(text));
+const optionPattern =
+  /^(Choose your own split|Save changes|Next case: due|View |Skip |Postpone |Cancel$)/;
+const visibleOptions = () => textOnScreen().filter((text) => optionPattern.test(text));
 
 const [split, save, skip] = ['Choose your own split', 'Save changes', 'Skip case'];
 const due = expect.stringMatching(/^Next case: due c\. /);
@@ -48,10 +49,10 @@ test.each([
   ],
   ['a reservation', 'hamish.rennie', /Malbec/, [save, due, 'View product', skip, 'Cancel']],
   ["a case that can't be changed any more", 'margaret.pell', 'Vellara', [save, due, 'Cancel']],
-])('shows the options for %s', async (_, customer, row, ways) => {
+])('shows the options for %s', async (_, customer, row, expected) => {
   await open(customer);
   await press(row);
-  expect(offered()).toEqual(ways);
+  expect(visibleOptions()).toEqual(expected);
 });
 
 test("explains that the next case can't go to another address any more, and offers to change later cases", async () => {
@@ -88,15 +89,15 @@ test('lets screen readers find the list of dates for a postponed case, and the l
 
 test('reloads the next case after a tap on the error, and keeps the loaded case if a later load fails', async () => {
   const nextCase = 'GET v2/account/subscriptions/883001/wines';
-  const { answers } = await open('priya.nair', { [nextCase]: noResponse });
+  const { responses } = await open('priya.nair', { [nextCase]: noResponse });
   await press('Wine Cellaro');
-  delete answers[nextCase];
+  delete responses[nextCase];
   await press(/tap to refresh/);
-  expect(offered()).toContain(save);
-  answers[nextCase] = noResponse;
+  expect(visibleOptions()).toContain(save);
+  responses[nextCase] = noResponse;
   await press('Wine Cellaro');
   await press('Wine Cellaro');
-  expect(offered()).toContain(save);
+  expect(visibleOptions()).toContain(save);
 });
 
 test('shows an error for a subscription without an id, and reloads all subscriptions after a tap on the error', async () => {
@@ -106,14 +107,14 @@ test('shows an error for a subscription without an id, and reloads all subscript
     subscriptionId: 3,
     subscriptionName: 'Wine Cellaro',
   };
-  const { answers } = await open('priya.nair', {
+  const { responses } = await open('priya.nair', {
     [list]: { data: { customerSubscriptionList: [subscription] } },
   });
   await press('Wine Cellaro');
-  delete answers[list];
+  delete responses[list];
   await press(/tap to refresh/);
   await press('Wine Cellaro');
-  expect(offered()).toContain(save);
+  expect(visibleOptions()).toContain(save);
 });
 
 test('hides the list of future deliveries from a customer without subscriptions', async () => {

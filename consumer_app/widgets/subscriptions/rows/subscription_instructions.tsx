@@ -29,7 +29,7 @@ export function SubscriptionInstructions({
   const { frequency, isStelvo, quantity } = subscription;
   const { definedSplitTypes = [], subscriptionNumberOfProducts = [] } = subscription;
   const { pricePoints = [], subscriptionFrequencies = [] } = subscription;
-  const present = subscription.selectedPricePoint;
+  const savedPricePoint = subscription.selectedPricePoint;
 
   const chooseSplit = async () => {
     const split = await chooseCaseSplit({
@@ -60,7 +60,7 @@ export function SubscriptionInstructions({
         <CustomDropdownButton
           label={subscriptionPanelTexts.pricePoint.label}
           items={SubscriptionPricePoint.pricePointMenuItems(pricePoints)}
-          value={chosen.pricePointId ?? present?.id ?? pricePoints[0]?.id}
+          value={chosen.pricePointId ?? savedPricePoint?.id ?? pricePoints[0]?.id}
           onChanged={(value) => choose({ pricePointId: value })}
         />
       )}
@@ -84,7 +84,7 @@ export function SubscriptionInstructions({
           new_quantity: chosen.quantity?.toString(),
           old_frequency: frequency?.toString(),
           new_frequency: chosen.frequency?.toString(),
-          old_price_point: present?.formattedPriceRange,
+          old_price_point: savedPricePoint?.formattedPriceRange,
           new_price_point: subscription.getPricePoint(chosen.pricePointId)?.formattedPriceRange,
         })}
         onPressed={() => void (instructions.needsSplit ? chooseSplit() : instructions.save())}

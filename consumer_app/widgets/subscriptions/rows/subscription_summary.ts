@@ -1,14 +1,14 @@
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
 import { subscriptionRowTexts } from '../../../strings/uk/subscription_row_texts';
-import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
+import { sharedSubscriptionTexts } from '../../../strings/uk/shared_subscription_texts';
 import { fillCount } from '../../../shared/fill';
 
 /** Returns the number of bottles, the frequency and the price range in one line. Leaves out values that aren't set. */
 export function subscriptionSummary(subscription: CustomerSubscription): string {
   const { frequency = 0, isStelvo, quantity = 0, selectedPricePoint } = subscription;
-  const bottles = quantity > 0 && fillCount(subscriptionTerms.bottles, quantity);
-  const oneMonthText = subscriptionTerms.monthly;
+  const bottles = quantity > 0 && fillCount(sharedSubscriptionTexts.bottles, quantity);
+  const oneMonthText = sharedSubscriptionTexts.monthly;
   const terms = isStelvo
     ? [subscriptionRowTexts.everyVintage]
     : [

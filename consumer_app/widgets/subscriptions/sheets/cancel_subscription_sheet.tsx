@@ -77,7 +77,7 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
   const firstName = useFirstName();
   const [showsReasons, setShowsReasons] = useState(false);
   const [reasonId, setReasonId] = useState<number>();
-  const isToChoose = reasons.length > 0;
+  const hasReasons = reasons.length > 0;
   const scrollView = useRef<ScrollViewInstance>(null);
   const reasonField = useRef<ComponentRef<typeof View>>(null);
   const { isSaving, refusal } = progress;
@@ -120,7 +120,7 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
             isBusy: isSaving,
             disabled: showsReasons && reasonId === undefined,
             onPressed: () =>
-              isToChoose && !showsReasons ? setShowsReasons(true) : onCancel(reasonId),
+              hasReasons && !showsReasons ? setShowsReasons(true) : onCancel(reasonId),
           },
           {
             label: texts.adjust,

@@ -40,8 +40,8 @@ function DeliveryAndPaymentSheet({
         label={texts.address}
         addresses={addresses}
         value={shown.shippingAddress}
-        isRed={refusal !== undefined}
-        onChanged={(shippingAddress) => delivery.pick({ shippingAddress })}
+        hasError={refusal !== undefined}
+        onChanged={(shippingAddress) => delivery.choose({ shippingAddress })}
       />
       <AddAddressLink isGrey onAdded={reload} />
       <CardField
@@ -49,8 +49,8 @@ function DeliveryAndPaymentSheet({
         hint={texts.selectCard}
         cards={cards}
         value={shown.card}
-        isRed={refusal !== undefined && !delivery.isAddressRefused}
-        onChanged={(card) => delivery.pick({ card })}
+        hasError={refusal !== undefined && !delivery.isAddressRefused}
+        onChanged={(card) => delivery.choose({ card })}
       />
       <AddCardLink isGrey keepOpenOnFailure onAdded={reload} />
       <Refusal>{refusal}</Refusal>

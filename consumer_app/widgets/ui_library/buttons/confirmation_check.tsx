@@ -20,8 +20,8 @@ export function ConfirmationCheck({
   builder,
 }: Agreement & { builder: (confirmation: { checked: boolean }) => ReactNode }) {
   const [isTicked, setTicked] = useState(false);
-  const asks = label !== undefined && RegionService.instance().region === AppRegion.usa;
-  if (!asks) return builder({ checked: true });
+  const needsAgreement = label !== undefined && RegionService.instance().region === AppRegion.usa;
+  if (!needsAgreement) return builder({ checked: true });
   return (
     <>
       {text !== undefined && <AppText>{text}</AppText>}

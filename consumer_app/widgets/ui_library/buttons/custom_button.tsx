@@ -69,7 +69,12 @@ const sizes = {
 const white = argb(0xffffffff);
 const minTouchSize = 44;
 
-function lookOf(props: CustomButtonProps, isPressed: boolean, isInert: boolean, theme: AppTheme) {
+function buttonStyles(
+  props: CustomButtonProps,
+  isPressed: boolean,
+  isInert: boolean,
+  theme: AppTheme,
+) {
   const { applied, type, color, disabled = false, showDisabled = true, elevation = 0 } = props;
   if (!applied && type === ButtonType.icon) {
     return { foreground: isInert ? theme.colors.outline : (color ?? theme.colors.text), box: {} };
@@ -124,16 +129,16 @@ function BareButton(props: CustomButtonProps) {
   const [isPressed, setIsPressed] = useState(false);
 
   const [isFirstTap] = useState(createDoubleTapFilter);
-  const act = trackedTap({ eventName, eventProperties }, () => onPressed?.());
-  const press = ignoresDoubleTap ? () => isFirstTap() && act() : act;
-  const isAtWork = isBusy && !takesTapsWhileBusy;
-  const handleOnPressed = disabled ? onDisablePressed : isAtWork ? undefined : press;
+  const trackAndPress = trackedTap({ eventName, eventProperties }, () => onPressed?.());
+  const press = ignoresDoubleTap ? () => isFirstTap() && trackAndPress() : trackAndPress;
+  const ignoresTaps = isBusy && !takesTapsWhileBusy;
+  const handleOnPressed = disabled ? onDisablePressed : ignoresTaps ? undefined : press;
 
   const { fontSize, horizontal, vertical } = sizes[size];
   const isIcon = type === ButtonType.icon && !applied;
   const spinner =
     type === ButtonType.primary || applied ? (props.textColor ?? white) : (props.color ?? textGrey);
-  const { foreground, box } = lookOf(props, isPressed, disabled && !onDisablePressed, theme);
+  const { foreground, box } = buttonStyles(props, isPressed, disabled && !onDisablePressed, theme);
   // The border is subtracted from the padding below, so that outlined buttons are as high as filled ones.
   const { borderWidth = 0 } = box;
   const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };

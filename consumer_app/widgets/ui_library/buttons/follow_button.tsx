@@ -8,17 +8,17 @@ import type { CustomButtonProps } from './custom_button';
 
 /** A button to follow a person or join a group, or to undo that. Shows a spinner if saving takes long. */
 export function FollowButton({
-  choice: { isSaving, shown: isFollowed },
+  toggle: { isSaving, shown: isFollowed },
   label,
   type = isFollowed ? ButtonType.secondary : ButtonType.primary,
   accessibilityLabel = label,
-  words = { minFontSize: 8 },
+  textProps = { minFontSize: 8 },
   ...button
 }: {
-  choice: Pick<OptimisticValue, 'isSaving' | 'shown'>;
+  toggle: Pick<OptimisticValue, 'isSaving' | 'shown'>;
   label: string;
   type?: ButtonType;
-  words?: Pick<AutoSizeTextProps, 'maxLines' | 'minFontSize'>;
+  textProps?: Pick<AutoSizeTextProps, 'maxLines' | 'minFontSize'>;
 } & Pick<
   CustomButtonProps,
   'accessibilityLabel' | 'color' | 'eventName' | 'eventProperties' | 'onPressed' | 'size' | 'style'
@@ -32,7 +32,7 @@ export function FollowButton({
       isBusy={isSlow}
       ignoresDoubleTap
     >
-      <AutoSizeText {...words}>{label}</AutoSizeText>
+      <AutoSizeText {...textProps}>{label}</AutoSizeText>
     </CustomButton>
   );
 }

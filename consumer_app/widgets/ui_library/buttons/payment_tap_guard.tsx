@@ -9,10 +9,10 @@ import { useJustChanged } from '../../../shared/use_just_changed';
  * ignores taps close to the previous one, which isn't safe enough for a button that spends money.
  */
 export function PaymentTapGuard({ children }: { children: ReactNode }) {
-  const [latestMove, setLatestMove] = useState(0);
-  const hasJustMoved = useJustChanged(latestMove, -1);
-  useEffect(() => onTopRouteChange(() => setLatestMove((count) => count + 1)), []);
-  return <View style={hasJustMoved && styles.waiting}>{children}</View>;
+  const [navigationCount, setNavigationCount] = useState(0);
+  const hasJustNavigated = useJustChanged(navigationCount, -1);
+  useEffect(() => onTopRouteChange(() => setNavigationCount((count) => count + 1)), []);
+  return <View style={hasJustNavigated && styles.waiting}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ waiting: { pointerEvents: 'box-only' } });

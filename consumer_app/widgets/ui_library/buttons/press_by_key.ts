@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import type { GestureResponderEvent, KeyDownEvent, Role } from 'react-native';
 
 /** The keys that activate a control of each role, in addition to those that react-native-web handles for every role. */
-const keys: Partial<Record<Role, readonly string[]>> = {
+const keysByRole: Partial<Record<Role, readonly string[]>> = {
   link: ['Enter'],
   checkbox: [' '],
   combobox: [' ', 'ArrowDown', 'ArrowUp'],
@@ -20,12 +20,15 @@ export function pressByKey(
   role: Role | undefined,
   onPress: ((event: GestureResponderEvent) => void) | null | undefined,
 ) {
-  const pressing = role && keys[role];
-  if (Platform.OS !== 'web' || !pressing || !onPress) return undefined;
+  const activationKeys = role && keysByRole[role];
+  if (Platform.OS !== 'web' || !activationKeys || !onPress) return undefined;
   return {
     onKeyDown(event: KeyDownEvent) {
       const { nativeEvent } = event;
-      if (!pressing.includes(nativeEvent.key) || (nativeEvent as unknown as KeyboardEvent).repeat)
+      if (
+        !activationKeys.includes(nativeEvent.key) ||
+        (nativeEvent as unknown as KeyboardEvent).repeat
+      )
         return;
       event.preventDefault();
       onPress(event as unknown as GestureResponderEvent);

@@ -23,25 +23,25 @@ export function SaveButtonContent<S extends object>({
   indicatorColor: string;
 }) {
   /** A state whose success must not be shown: the one at the first render, or one whose success was already shown. */
-  const [known, setKnown] = useState(state);
+  const [handledState, setHandledState] = useState(state);
   const isFetching = state !== undefined && fetchingTest(state);
-  const isSuccess = state && state !== known && !isFetching && successTest(state);
-  const succeeded = isSuccess ? state : undefined;
+  const isSuccess = state && state !== handledState && !isFetching && successTest(state);
+  const successState = isSuccess ? state : undefined;
   const finish = useEffectEvent(() => afterSuccess?.());
 
   useEffect(() => {
-    if (!succeeded) return;
+    if (!successState) return;
     const timer = setTimeout(() => {
-      setKnown(succeeded);
+      setHandledState(successState);
       finish();
     }, successTime);
     return () => clearTimeout(timer);
-  }, [succeeded]);
+  }, [successState]);
 
   return (
     <BusyContent isBusy={isFetching} color={indicatorColor}>
       <AutoSizeText maxLines={2} minFontSize={9}>
-        {succeeded ? successText : text}
+        {successState ? successText : text}
       </AutoSizeText>
     </BusyContent>
   );

@@ -25,7 +25,7 @@ export interface AppTextFieldProps extends Omit<TextInputProps, 'ref' | 'style' 
    */
   lineStyle?: { fontSize: number; lineHeight: number };
   /** True if the value is valid, false if it isn't. `FormInputField` shows this as a tick or a cross. */
-  isRight?: boolean | undefined;
+  isValid?: boolean | undefined;
 }
 
 /** The app's text field. Shows `error` below the field. */
@@ -34,8 +34,8 @@ export function AppTextField({
   suffix,
   error,
   lines,
-  lineStyle = usualLine,
-  isRight: _isRight,
+  lineStyle = defaultLineStyle,
+  isValid: _isValid,
   onFocus,
   onBlur,
   ...input
@@ -70,7 +70,7 @@ export function AppTextField({
           // Prevents browsers from blurring the field on Enter. Enter may submit an invalid form, which then focuses
           // its first invalid field: that can be this one.
           blurOnSubmit={false}
-          {...(lines !== undefined && longText)}
+          {...(lines !== undefined && multilineProps)}
           {...input}
           onFocus={(event) => {
             setHasFocus(true);
@@ -103,10 +103,14 @@ export function AppTextField({
   );
 }
 
-const usualLine = { fontSize: 16, lineHeight: 19 };
+const defaultLineStyle = { fontSize: 16, lineHeight: 19 };
 
 /** Props for a field with several lines, in which the return key inserts a line break. */
-const longText = { multiline: true, submitBehavior: 'newline', returnKeyType: 'default' } as const;
+const multilineProps = {
+  multiline: true,
+  submitBehavior: 'newline',
+  returnKeyType: 'default',
+} as const;
 
 // A style that hides the browser's outline: the border shows the focus instead. React Native's types lack this style.
 const noOutline = { outlineStyle: 'none' } as object;

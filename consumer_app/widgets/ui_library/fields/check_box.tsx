@@ -8,13 +8,13 @@ import { AppText } from '../text/app_text';
 /** Draws a checkbox. Doesn't react to taps: the row around it must. */
 export function CheckBox({ isChecked, color }: { isChecked: boolean; color?: string }) {
   const { colors } = useTheme();
-  const ground = color ?? colors.primary;
+  const fillColor = color ?? colors.primary;
   return (
     <View
       style={[
         styles.box,
-        { borderColor: isChecked ? ground : colors.outline },
-        isChecked && { backgroundColor: ground },
+        { borderColor: isChecked ? fillColor : colors.outline },
+        isChecked && { backgroundColor: fillColor },
       ]}
     >
       {isChecked && <AppIcon name="tick" size={16} color="white" />}
@@ -39,8 +39,8 @@ export const CheckBoxRow = ({
   onChanged: (isChecked: boolean, isOnBox: boolean) => void;
 }) => {
   const isOnBox = useRef(false);
-  const note = (isWithin: boolean) => () => {
-    isOnBox.current = isWithin;
+  const setIsOnBox = (value: boolean) => () => {
+    isOnBox.current = value;
     return false;
   };
   const press = () => {
@@ -53,12 +53,12 @@ export const CheckBoxRow = ({
       aria-checked={isChecked}
       // Each touch first resets `isOnBox` here. If the touch is on the checkbox, the checkbox then sets `isOnBox` to
       // true.
-      onStartShouldSetResponderCapture={note(false)}
+      onStartShouldSetResponderCapture={setIsOnBox(false)}
       onPress={press}
       style={styles.row}
     >
       <AppText style={styles.label}>{label}</AppText>
-      <View onStartShouldSetResponder={note(true)}>
+      <View onStartShouldSetResponder={setIsOnBox(true)}>
         <CheckBox isChecked={isChecked} color={color} />
       </View>
     </PressableSurface>

@@ -42,7 +42,7 @@ export function CustomDropdownButton<T>({
   const { colors } = useTheme();
   const button = useRef<HostInstance>(null);
   const selected = items.find((item) => item.value === value);
-  const shownColor = disabled ? colors.outline : color;
+  const contentColor = disabled ? colors.outline : color;
 
   // True while the menu is open. Prevents a double tap from opening it twice.
   const isOpen = useRef(false);
@@ -52,7 +52,7 @@ export function CustomDropdownButton<T>({
     button.current?.measureInWindow((x, y, width, height) => {
       const choice = rootNavigator.show<DropdownMenuItem<T>>('dropdown', (close) => (
         <DropdownMenu
-          place={{ x, y, width, height }}
+          anchor={{ x, y, width, height }}
           items={items}
           value={value}
           label={label ?? hint}
@@ -69,8 +69,9 @@ export function CustomDropdownButton<T>({
   };
 
   // If the selected value is no longer among the items, show the hint.
-  const shown = selected?.text ?? hint ?? label ?? '';
-  const name = label === undefined || shown.startsWith(label) ? shown : `${label}, ${shown}`;
+  const visibleText = selected?.text ?? hint ?? label ?? '';
+  const name =
+    label === undefined || visibleText.startsWith(label) ? visibleText : `${label}, ${visibleText}`;
   return (
     <View ref={button} style={!isExpanded && styles.narrow}>
       <PressableSurface
@@ -82,9 +83,9 @@ export function CustomDropdownButton<T>({
         style={[styles.button, boxed && [styles.box, { borderColor }]]}
       >
         <View style={isExpanded ? styles.fill : styles.shrinking}>
-          <TextOrView style={{ color: shownColor }}>{selected?.child ?? shown}</TextOrView>
+          <TextOrView style={{ color: contentColor }}>{selected?.child ?? visibleText}</TextOrView>
         </View>
-        <AppIcon name="chevronDown" size={20} color={shownColor} />
+        <AppIcon name="chevronDown" size={20} color={contentColor} />
       </PressableSurface>
     </View>
   );

@@ -24,18 +24,18 @@ export interface DropdownMenuItem<T> {
   readonly child?: ReactNode;
 }
 
-export interface Place {
+export interface Anchor {
   readonly x: number;
   readonly y: number;
   readonly width: number;
   readonly height: number;
 }
 
-const edge = 8;
+const screenMargin = 8;
 
 /** The open menu of a drop-down list. Covers its button, but never extends beyond the screen. */
 export function DropdownMenu<T>({
-  place,
+  anchor,
   items,
   value,
   label,
@@ -43,7 +43,7 @@ export function DropdownMenu<T>({
   onChosen,
   onDismissed,
 }: {
-  place: Place;
+  anchor: Anchor;
   items: readonly DropdownMenuItem<T>[];
   value: T | undefined;
   /** Names the list for screen readers. */
@@ -59,11 +59,11 @@ export function DropdownMenu<T>({
   const [opacity] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState<number>();
 
-  const highest = insets.top + edge;
-  const lowest = window.height - insets.bottom - edge;
-  const top = Math.max(highest, Math.min(place.y, lowest - (height ?? 0)));
-  const width = Math.min(Math.max(place.width, 184), window.width - 2 * edge);
-  const left = Math.max(edge, Math.min(place.x, window.width - edge - width));
+  const minTop = insets.top + screenMargin;
+  const maxBottom = window.height - insets.bottom - screenMargin;
+  const top = Math.max(minTop, Math.min(anchor.y, maxBottom - (height ?? 0)));
+  const width = Math.min(Math.max(anchor.width, 184), window.width - 2 * screenMargin);
+  const left = Math.max(screenMargin, Math.min(anchor.x, window.width - screenMargin - width));
 
   const show = (event: LayoutChangeEvent) => {
     setHeight(event.nativeEvent.layout.height);
@@ -81,7 +81,7 @@ export function DropdownMenu<T>({
             top,
             left,
             width,
-            maxHeight: lowest - highest,
+            maxHeight: maxBottom - minTop,
             opacity,
             backgroundColor: colors.surface,
           },

@@ -16,7 +16,7 @@ import { HideableTextField } from './hideable_text_field';
 import { required, useForm } from './use_form';
 
 const countries = [{ value: 'FR', text: 'France' }];
-const sent = jest.fn();
+const onSubmit = jest.fn();
 
 function WineryAddress({ hasLane = true, country }: { hasLane?: boolean; country?: string }) {
   const form = useForm({
@@ -27,7 +27,7 @@ function WineryAddress({ hasLane = true, country }: { hasLane?: boolean; country
       town: (town, { village }) => (town === village ? 'Not the village again' : undefined),
       country: required('Which country?'),
     },
-    onSubmit: sent,
+    onSubmit,
   });
   return (
     <Form>
@@ -64,7 +64,7 @@ test('hides errors until the form is submitted, and then focuses the first inval
   expect(focused()).toEqual(['Town']);
   await userEvent.clear(field('Town'));
   expect(errors()).toEqual(['Which country?']);
-  expect(sent).not.toHaveBeenCalled();
+  expect(onSubmit).not.toHaveBeenCalled();
 });
 
 test('marks an empty required field as invalid on submit, but does not mark an empty optional field', async () => {
@@ -72,12 +72,10 @@ test('marks an empty required field as invalid on submit, but does not mark an e
     name: required('Who?'),
     email: (text: string) => (/^$|@/.test(text) ? undefined : 'Where?'),
   };
-  const form = await renderHook(() =>
-    useForm({ texts: { name: '', email: '' }, rules, onSubmit: sent }),
-  );
+  const form = await renderHook(() => useForm({ texts: { name: '', email: '' }, rules, onSubmit }));
   await act(() => form.result.current.submit());
   const { current } = form.result;
-  expect([current.text('name').isRight, current.text('email').isRight]).toEqual([false, undefined]);
+  expect([current.text('name').isValid, current.text('email').isValid]).toEqual([false, undefined]);
 });
 
 test('focuses the next text field on "Next", and submits the form from the last one', async () => {
@@ -88,12 +86,14 @@ test('focuses the next text field on "Next", and submits the form from the last 
   expect(focused()).toEqual(['Lane', 'Town']);
   await userEvent.type(field('Village'), 'Cramant');
   await fireEvent(field('Town'), 'submitEditing');
-  expect(sent.mock.calls).toEqual([[{ village: 'Cramant', lane: '', town: '', country: 'FR' }]]);
+  expect(onSubmit.mock.calls).toEqual([
+    [{ village: 'Cramant', lane: '', town: '', country: 'FR' }],
+  ]);
 });
 
 test('hides a password until the customer taps "Show password"', async () => {
-  const bare = { value: 's3cret', onChangeText: () => {}, placeholder: 'Password' };
-  await render(<HideableTextField {...bare} isPassword />);
+  const fieldProps = { value: 's3cret', onChangeText: () => {}, placeholder: 'Password' };
+  await render(<HideableTextField {...fieldProps} isPassword />);
   const isHidden = () => field('Password').props.secureTextEntry;
   expect(isHidden()).toBe(true);
   await userEvent.press(screen.getByRole('button', { name: 'Show password' }));

@@ -17,7 +17,7 @@ export interface FormInputFieldProps extends Omit<AppTextFieldProps, 'suffix' | 
  * A text field with a title. After the first submit, a tick or a cross shows whether the value is valid, except in
  * optional fields.
  */
-export function FormInputField({ title, margin = true, isRight, ...input }: FormInputFieldProps) {
+export function FormInputField({ title, margin = true, isValid, ...input }: FormInputFieldProps) {
   return (
     <View style={[styles.field, { marginBottom: margin ? 24 : 8 }]}>
       <AppText role="titleSmall" style={styles.title}>
@@ -27,12 +27,12 @@ export function FormInputField({ title, margin = true, isRight, ...input }: Form
         aria-label={title}
         placeholder={title}
         {...input}
-        decoration={look}
+        decoration={decoration}
         suffix={
-          isRight !== undefined && (
+          isValid !== undefined && (
             <AppIcon
-              name={isRight ? 'tick' : 'cross'}
-              color={isRight ? successGreen : alertRed}
+              name={isValid ? 'tick' : 'cross'}
+              color={isValid ? successGreen : alertRed}
               size={16}
               style={styles.mark}
             />
@@ -43,7 +43,7 @@ export function FormInputField({ title, margin = true, isRight, ...input }: Form
   );
 }
 
-const look = { borderColor: disabledGrey };
+const decoration = { borderColor: disabledGrey };
 
 /** Props for a new password's field, so that password managers suggest a password and store it. */
 export const newPassword = {

@@ -11,7 +11,7 @@ import { RadioGroup } from './radio_group';
 import { PaddedElement } from '../page/padded_element';
 
 /** A bloc that loads the items of a `PickerFrame`. */
-export interface PickedFrom {
+export interface PickerBloc {
   readonly state: StateStream<Pick<NetworkState, 'hasNetworkFailure'>>;
 }
 
@@ -24,16 +24,16 @@ export function PickerFrame<T>({
   title,
   getItems,
   firstRows,
-  row,
+  renderRow,
   onReload,
 }: {
-  bloc: PickedFrom;
+  bloc: PickerBloc;
   title: string;
   /** Returns the items, or `undefined` until they have loaded. Called after each state change of the bloc. */
   getItems: () => readonly T[] | undefined;
   /** Rows above the items, such as a button to add an address. */
   firstRows: readonly ReactNode[];
-  row: (item: T) => ReactNode;
+  renderRow: (item: T) => ReactNode;
   onReload: () => void;
 }) {
   const { state } = useBlocState(bloc);
@@ -54,7 +54,7 @@ export function PickerFrame<T>({
             {items.map((item, index) => (
               <View key={index}>
                 <Separator />
-                {row(item)}
+                {renderRow(item)}
               </View>
             ))}
           </RadioGroup>

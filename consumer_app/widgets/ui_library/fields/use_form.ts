@@ -50,23 +50,23 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
 }: FormOptions<T, C>) {
   type All = T & C;
   const [values, setValues] = useState({ ...texts, ...choices } as All);
-  const [isChecked, setIsChecked] = useState(false);
-  const [order] = useState(() => Object.keys(texts ?? {}));
-  const [inputs] = useState(
-    () => new Map(order.map((name) => [name, createRef<TextInputInstance>()])),
+  const [isSubmitted, setIsSubmitted] = useState(false);
+  const [textFieldNames] = useState(() => Object.keys(texts ?? {}));
+  const [inputRefs] = useState(
+    () => new Map(textFieldNames.map((name) => [name, createRef<TextInputInstance>()])),
   );
-  const focus = (name: string | undefined) => inputs.get(name ?? '')?.current?.focus();
+  const focus = (name: string | undefined) => inputRefs.get(name ?? '')?.current?.focus();
   const errorOf = <K extends keyof All>(name: K) => rules[name]?.(values[name], values);
   const canStayEmpty = (name: keyof T) => rules[name]?.('' as All[keyof T], values) === undefined;
-  const set = <K extends keyof All>(name: K, value: All[K]) =>
+  const setValue = <K extends keyof All>(name: K, value: All[K]) =>
     setValues((latest) => ({ ...latest, [name]: value }));
 
   const submit = () => {
     if (isBusy) return;
-    const wrong = Object.keys(values).filter((name) => errorOf(name) !== undefined);
-    setIsChecked(true);
-    if (wrong.length === 0) onSubmit(values);
-    else focus(order.find((name) => wrong.includes(name)));
+    const invalidFields = Object.keys(values).filter((name) => errorOf(name) !== undefined);
+    setIsSubmitted(true);
+    if (invalidFields.length === 0) onSubmit(values);
+    else focus(textFieldNames.find((name) => invalidFields.includes(name)));
   };
 
   return {
@@ -78,32 +78,36 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
     fill: (previous: Partial<All>) => setValues((latest) => ({ ...latest, ...previous })),
 
     text<K extends keyof T & string>(name: K) {
-      const isLast = name === order.at(-1);
-      const error = isChecked ? errorOf(name) : undefined;
+      const isLast = name === textFieldNames.at(-1);
+      const error = isSubmitted ? errorOf(name) : undefined;
       return {
-        ref: inputs.get(name),
+        ref: inputRefs.get(name),
         value: values[name],
-        onChangeText: (text: string) => set(name, text as All[K]),
+        onChangeText: (text: string) => setValue(name, text as All[K]),
         error,
         /**
          * True if the value is valid. `undefined` until the first submit, and for optional fields, because a tick
          * beside an empty field would be meaningless.
          */
-        isRight: isChecked && !canStayEmpty(name) ? error === undefined : undefined,
+        isValid: isSubmitted && !canStayEmpty(name) ? error === undefined : undefined,
         returnKeyType: isLast ? ('done' as const) : ('next' as const),
         submitBehavior: isLast ? ('blurAndSubmit' as const) : ('submit' as const),
         // The "Next" key skips fields that aren't mounted.
         onSubmitEditing: () =>
           isLast
             ? submit()
-            : focus(order.slice(order.indexOf(name) + 1).find((next) => inputs.get(next)?.current)),
+            : focus(
+                textFieldNames
+                  .slice(textFieldNames.indexOf(name) + 1)
+                  .find((next) => inputRefs.get(next)?.current),
+              ),
       };
     },
 
     choice: <K extends keyof C>(name: K) => ({
       value: values[name],
-      onChanged: (value: C[K]) => set(name, value as All[K]),
-      error: isChecked ? errorOf(name) : undefined,
+      onChanged: (value: C[K]) => setValue(name, value as All[K]),
+      error: isSubmitted ? errorOf(name) : undefined,
     }),
   };
 }

@@ -11,9 +11,9 @@ const page = pageRoute('page', async () => () => <Text>The page</Text>);
 async function openDialog(options: Pick<DialogOptions<boolean>, 'dismissible' | 'onBack'> = {}) {
   await page.load();
   await render(<AppNavigation first={page} />);
-  const answers: unknown[] = [];
+  const results: unknown[] = [];
   await act(async () => {
-    const answer = showAlertDialog<boolean>({
+    const result = showAlertDialog<boolean>({
       title: 'Remove card?',
       buttons: [
         { label: 'Cancel', result: false },
@@ -22,9 +22,9 @@ async function openDialog(options: Pick<DialogOptions<boolean>, 'dismissible' | 
       ],
       ...options,
     });
-    void answer.then((value) => answers.push(value));
+    void result.then((value) => results.push(value));
   });
-  return answers;
+  return results;
 }
 
 const pressOutside = () => userEvent.press(screen.getByLabelText('Dismiss'));
@@ -38,9 +38,9 @@ test.each([
 ])(
   'returns the result of the pressed button, unless the dialog stays open: "%s", %j',
   async (name, expected) => {
-    const answers = await openDialog();
+    const results = await openDialog();
     await press(name);
-    expect(answers).toEqual(expected);
+    expect(results).toEqual(expected);
   },
 );
 
@@ -71,7 +71,7 @@ test.each<[string, () => Promise<void>, Parameters<typeof openDialog>[0], unknow
     [false],
   ],
 ])('%s', async (_, leave, options, expected) => {
-  const answers = await openDialog(options);
+  const results = await openDialog(options);
   await leave();
-  expect(answers).toEqual(expected);
+  expect(results).toEqual(expected);
 });

@@ -10,9 +10,9 @@ const bandHeight = 35;
  * The distance of the band's centre from the top edge, and also from the left edge. Diagonally, the centre is 1.5 band
  * heights away from the corner.
  */
-const middle = (bandHeight * 1.5) / Math.SQRT2;
-/** The width of the message. Smaller than `bandWidth`, because the edges of the view cut off both ends of the band. */
-const visibleWidth = 84;
+const centreDistance = (bandHeight * 1.5) / Math.SQRT2;
+/** Smaller than `bandWidth`, because the edges of the view cut off both ends of the band. */
+const messageWidth = 84;
 
 /** Draws a red band across the top left corner of its children. */
 export function CustomBanner({
@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
   corner: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   band: {
     position: 'absolute',
-    left: middle - bandWidth / 2,
-    top: middle - bandHeight / 2,
+    left: centreDistance - bandWidth / 2,
+    top: centreDistance - bandHeight / 2,
     width: bandWidth,
     height: bandHeight,
     alignItems: 'center',
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     backgroundColor: alertRed,
     transform: [{ rotate: '-45deg' }],
   },
-  message: { width: visibleWidth, color: 'white', fontSize: 14, textAlign: 'center' },
+  message: { width: messageWidth, color: 'white', fontSize: 14, textAlign: 'center' },
 });

@@ -44,12 +44,12 @@ function DialogOverlay<R>({
 }: DialogOptions<R> & { close: CloseDialog<R>; children: ReactNode }) {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
-  const leaving = useLeavingProgress();
+  const exitProgress = useLeavingProgress();
   const dialog = useModalFocus();
-  const [entering] = useState(() => new Animated.Value(0));
-  const [shown] = useState(() => Animated.multiply(entering, leaving));
+  const [enterProgress] = useState(() => new Animated.Value(0));
+  const [opacity] = useState(() => Animated.multiply(enterProgress, exitProgress));
 
-  useEffect(() => animateTo(entering, 1, 150).start(), [entering]);
+  useEffect(() => animateTo(enterProgress, 1, 150).start(), [enterProgress]);
 
   useEffect(() => {
     if (!onBack) return;
@@ -63,13 +63,13 @@ function DialogOverlay<R>({
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <View {...(!dismissible && keepingFocus)} style={StyleSheet.absoluteFill}>
-        <ModalBarrier shown={shown} onPress={() => dismissible && close()} />
+      <View {...(!dismissible && keepFocusProps)} style={StyleSheet.absoluteFill}>
+        <ModalBarrier opacity={opacity} onPress={() => dismissible && close()} />
       </View>
       <Animated.View
         style={[
-          styles.place,
-          { opacity: shown, paddingTop: insets.top, paddingBottom: insets.bottom },
+          styles.container,
+          { opacity, paddingTop: insets.top, paddingBottom: insets.bottom },
         ]}
       >
         <View ref={dialog} role="dialog" aria-modal aria-label={label} style={styles.dialog}>
@@ -82,11 +82,13 @@ function DialogOverlay<R>({
 
 // Props for the area around a dialog that can't be dismissed. Without them, a click there would take the browser's
 // focus out of the dialog.
-const keepingFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+const keepFocusProps = {
+  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  place: {
+  container: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',

@@ -20,7 +20,7 @@ const defaultDuration = 4000;
 /** Shows the app's snack bars. Rendered once, above all pages. */
 export function SnackBarHost() {
   const entry = useSyncExternalStore(
-    snackBarQueue.follow,
+    snackBarQueue.subscribe,
     snackBarQueue.current,
     snackBarQueue.current,
   );
@@ -31,7 +31,7 @@ export function SnackBarHost() {
       <Animated.View
         aria-live="polite"
         onLayout={measure}
-        style={[styles.place, { transform: [{ translateY }] }]}
+        style={[styles.container, { transform: [{ translateY }] }]}
       >
         {entry && <SnackBar key={entry.id} entry={entry} />}
       </Animated.View>
@@ -42,25 +42,25 @@ export function SnackBarHost() {
 /** Moves the snack bar above the bars and sheets at the bottom of the screen, but never beyond the top edge. */
 function useLift() {
   const { top, bottom } = useSafeAreaInsets();
-  const floor = useSyncExternalStore(
-    snackBarInset.follow,
+  const inset = useSyncExternalStore(
+    snackBarInset.subscribe,
     snackBarInset.height,
     snackBarInset.height,
   );
-  const isReduced = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const [translateY] = useState(() => new Animated.Value(0));
-  const [place, setPlace] = useState<number>();
-  const hadPlace = useRef(false);
+  const [layoutY, setLayoutY] = useState<number>();
+  const wasShown = useRef(false);
 
   useEffect(() => {
-    const lift = Math.min(Math.max(floor, bottom), (place ?? Infinity) - top);
-    snackBarPosition.moveTo(place === undefined ? undefined : place - lift);
-    animateTo(translateY, -lift, hadPlace.current && !isReduced ? 200 : 0).start();
-    hadPlace.current = place !== undefined;
-  }, [bottom, floor, isReduced, place, top, translateY]);
+    const lift = Math.min(Math.max(inset, bottom), (layoutY ?? Infinity) - top);
+    snackBarPosition.moveTo(layoutY === undefined ? undefined : layoutY - lift);
+    animateTo(translateY, -lift, wasShown.current && !isMotionReduced ? 200 : 0).start();
+    wasShown.current = layoutY !== undefined;
+  }, [bottom, inset, isMotionReduced, layoutY, top, translateY]);
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setPlace(layout.height > 0 ? layout.y : undefined);
+    setLayoutY(layout.height > 0 ? layout.y : undefined);
   return { measure, translateY };
 }
 
@@ -75,7 +75,7 @@ function SnackBar({ entry }: { entry: SnackBarEntry }) {
     return () => clearTimeout(timer);
   }, [duration, motion]);
 
-  const rise = motion.shown.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
+  const rise = motion.visibility.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
   return (
     <Animated.View
       {...motion.panHandlers}
@@ -83,7 +83,7 @@ function SnackBar({ entry }: { entry: SnackBarEntry }) {
         styles.bar,
         {
           backgroundColor: color,
-          opacity: motion.shown,
+          opacity: motion.visibility,
           transform: [{ translateY: rise }, ...motion.drag.getTranslateTransform()],
         },
       ]}
@@ -111,7 +111,7 @@ const white = argb(0xffffffff);
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  place: { alignItems: 'center', pointerEvents: 'box-none' },
+  container: { alignItems: 'center', pointerEvents: 'box-none' },
   bar: {
     width: '94%',
     maxWidth: 600,

@@ -3,22 +3,22 @@ import { useContext, useEffect, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { Listeners } from '../../../shared/listeners';
 
-interface Floor {
+interface Inset {
   height: number;
 }
 
-const floors = new Set<Floor>();
+const insets = new Set<Inset>();
 const listeners = new Listeners<void>();
 
-function change(work: () => void): void {
-  work();
+function update(mutate: () => void): void {
+  mutate();
   listeners.notify();
 }
 
 /** The total height of the bars and sheets at the bottom of the focused page. Snack bars are shown above them. */
 export const snackBarInset = {
-  height: () => [...floors].reduce((sum, { height }) => sum + height, 0),
-  follow: listeners.add,
+  height: () => [...insets].reduce((sum, { height }) => sum + height, 0),
+  subscribe: listeners.add,
 };
 
 /**
@@ -27,19 +27,19 @@ export const snackBarInset = {
  */
 export function useSnackBarInset(): (event: LayoutChangeEvent) => void {
   const navigation = useContext(NavigationContext);
-  const [floor] = useState<Floor>(() => ({ height: 0 }));
+  const [inset] = useState<Inset>(() => ({ height: 0 }));
   useEffect(() => {
-    const enter = () => change(() => floors.add(floor));
-    const leave = () => change(() => floors.delete(floor));
-    if (navigation?.isFocused() !== false) enter();
-    const stops = [
-      navigation?.addListener('focus', enter),
-      navigation?.addListener('blur', leave),
-      leave,
+    const addInset = () => update(() => insets.add(inset));
+    const removeInset = () => update(() => insets.delete(inset));
+    if (navigation?.isFocused() !== false) addInset();
+    const cleanups = [
+      navigation?.addListener('focus', addInset),
+      navigation?.addListener('blur', removeInset),
+      removeInset,
     ];
     return () => {
-      for (const stop of stops) stop?.();
+      for (const cleanUp of cleanups) cleanUp?.();
     };
-  }, [floor, navigation]);
-  return ({ nativeEvent }) => change(() => (floor.height = nativeEvent.layout.height));
+  }, [inset, navigation]);
+  return ({ nativeEvent }) => update(() => (inset.height = nativeEvent.layout.height));
 }

@@ -6,7 +6,7 @@ const swipeSpeed = 0.7;
 
 /** Animates one snack bar in and out, and lets the customer swipe it away to the side or down. */
 export class SnackBarMotion {
-  readonly shown = new Animated.Value(0);
+  readonly visibility = new Animated.Value(0);
   readonly drag = new Animated.ValueXY();
   readonly panHandlers = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 8 || dy > 8,
@@ -21,16 +21,16 @@ export class SnackBarMotion {
   }).panHandlers;
   private isLeaving = false;
 
-  constructor(private readonly onGone: () => void) {}
+  constructor(private readonly onClosed: () => void) {}
 
   enter(): void {
-    animateTo(this.shown, 1, 200).start();
+    animateTo(this.visibility, 1, 200).start();
   }
 
   leave(): void {
     if (this.isLeaving) return;
     this.isLeaving = true;
-    animateTo(this.shown, 0, 150).start(this.onGone);
+    animateTo(this.visibility, 0, 150).start(this.onClosed);
   }
 
   private settle(): void {

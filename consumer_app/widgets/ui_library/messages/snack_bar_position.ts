@@ -6,7 +6,7 @@ const listeners = new Listeners<void>();
 /** The position of the visible snack bar's top edge in the window. `undefined` if there is no snack bar. */
 export const snackBarPosition = {
   top: () => top,
-  follow: listeners.add,
+  subscribe: listeners.add,
 
   moveTo(next: number | undefined): void {
     top = next;

@@ -29,16 +29,16 @@ function update(next: readonly SnackBarEntry[]): void {
  */
 export function showSnackBar(message: string, options: SnackBarOptions = {}): () => void {
   const { replacesCurrent = false } = options;
-  const same = replacesCurrent ? undefined : entries.find((shown) => shown.message === message);
-  const entry = same ?? { ...options, message, id: ++lastId };
+  const existing = replacesCurrent ? undefined : entries.find((shown) => shown.message === message);
+  const entry = existing ?? { ...options, message, id: ++lastId };
   if (replacesCurrent) update([entry, ...entries.slice(1)]);
-  else if (!same) update([...entries, entry]);
+  else if (!existing) update([...entries, entry]);
   return () => snackBarQueue.remove(entry.id);
 }
 
 export const snackBarQueue = {
   current: (): SnackBarEntry | undefined => entries[0],
-  follow: listeners.add,
+  subscribe: listeners.add,
 
   remove: (id: number) => {
     update(entries.filter((entry) => entry.id !== id));

@@ -23,41 +23,44 @@ export function Tooltip({
   children: ReactNode;
 }) {
   const [reasons, setReasons] = useState<readonly Reason[]>([]);
-  const begin = (reason: Reason) => () => setReasons((previous) => [...previous, reason]);
-  const end = (reason: Reason) => () =>
+  const addReason = (reason: Reason) => () => setReasons((previous) => [...previous, reason]);
+  const removeReason = (reason: Reason) => () =>
     setReasons((previous) => previous.filter((each) => each !== reason));
   const isTapped = reasons.includes('tapped');
-  // True if the tooltip was opened by mouse or keyboard. Escape then closes the tooltip instead of the page. After a
-  // tap, the system's back action closes the page as usual.
-  const hasKeyboard = reasons.some((reason) => reason !== 'tapped');
+  // If the tooltip was opened by mouse or keyboard, Escape closes the tooltip instead of the page. After a tap, the
+  // system's back action closes the page as usual.
+  const closesOnEscape = reasons.some((reason) => reason !== 'tapped');
 
   useEffect(() => {
     if (!isTapped) return;
-    const timer = setTimeout(end('tapped'), readingTime);
+    const timer = setTimeout(removeReason('tapped'), readingTime);
     return () => clearTimeout(timer);
   }, [isTapped]);
   useEffect(() => {
-    if (!hasKeyboard) return;
+    if (!closesOnEscape) return;
     return systemBack.listen(() => {
       setReasons([]);
       return true;
     });
-  }, [hasKeyboard]);
+  }, [closesOnEscape]);
 
   return (
     <Pressable
       role="button"
       aria-label={message}
-      onPress={begin('tapped')}
-      onHoverIn={begin('pointed at')}
-      onHoverOut={end('pointed at')}
-      onFocus={(event) => isByKeyboard(event) && begin('focused')()}
-      onBlur={end('focused')}
+      onPress={addReason('tapped')}
+      onHoverIn={addReason('pointed at')}
+      onHoverOut={removeReason('pointed at')}
+      onFocus={(event) => isByKeyboard(event) && addReason('focused')()}
+      onBlur={removeReason('focused')}
       style={styles.symbol}
     >
       {children}
       {reasons.length > 0 && (
-        <View aria-hidden style={[styles.room, side === 'left' ? styles.toLeft : styles.toRight]}>
+        <View
+          aria-hidden
+          style={[styles.container, side === 'left' ? styles.toLeft : styles.toRight]}
+        >
           <View style={styles.bubble}>
             <AppText style={styles.words}>{message}</AppText>
           </View>
@@ -69,7 +72,7 @@ export function Tooltip({
 
 const styles = StyleSheet.create({
   symbol: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  room: { position: 'absolute', top: '100%', width: 280, zIndex: 1, pointerEvents: 'none' },
+  container: { position: 'absolute', top: '100%', width: 280, zIndex: 1, pointerEvents: 'none' },
   toLeft: { right: 0, alignItems: 'flex-end' },
   toRight: { left: 0, alignItems: 'flex-start' },
   bubble: {

@@ -30,11 +30,11 @@ export function ElasticPanel({
 }) {
   const [scale] = useState(() => new Animated.Value(1));
   const lastPressState = useRef(PressState.cancel);
-  const isReduced = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
 
   const moveTo = (state: PressState) => {
     lastPressState.current = state;
-    if (isReduced) return;
+    if (isMotionReduced) return;
     if (state === PressState.up) animateTo(scale, 1, 600, springOut).start();
     else animateTo(scale, state === PressState.down ? 0.95 : 1, 100).start();
   };

@@ -10,21 +10,21 @@ export const hasNativeDriver = Platform.OS !== 'web';
 
 export const linearEasing = (time: number) => time;
 
-const gently = (time: number) => time * time * (3 - 2 * time);
+const easeInOut = (time: number) => time * time * (3 - 2 * time);
 
 export const animateTo = (
   value: Animated.Value,
   toValue: number,
   duration: number,
-  easing = gently,
+  easing = easeInOut,
 ) => Animated.timing(value, { toValue, duration, easing, useNativeDriver: hasNativeDriver });
 
-let isReduced = false;
+let isMotionReduced = false;
 let isWatching = false;
 const listeners = new Listeners<void>();
 
 function update(value: boolean): void {
-  isReduced = value;
+  isMotionReduced = value;
   listeners.notify();
 }
 
@@ -37,7 +37,7 @@ function subscribe(listener: () => void): () => void {
   return listeners.add(listener);
 }
 
-const read = () => isReduced;
+const read = () => isMotionReduced;
 
 /** True if the customer has reduced motion in the device's settings. */
 export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, read, read);

@@ -54,8 +54,8 @@ export function AnimatedAppBar({
   const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const padding = AppPadding.horizontalPagePadding(window);
-  const available = window.width - 2 * padding;
-  const [widthLimit] = useState((available * 2) / 3);
+  const availableWidth = window.width - 2 * padding;
+  const [widthLimit] = useState((availableWidth * 2) / 3);
   const [{ width: titleWidth, height: titleHeight }, setTitleSize] = useState(unmeasured);
 
   const { offset } = scroll;
@@ -70,7 +70,7 @@ export function AnimatedAppBar({
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
-  const scale = titleWidth > 0 ? Math.min(maxScale, available / titleWidth) : maxScale;
+  const scale = titleWidth > 0 ? Math.min(maxScale, availableWidth / titleWidth) : maxScale;
   const height = top + expandedHeight;
 
   return (
@@ -88,7 +88,7 @@ export function AnimatedAppBar({
               left: padding,
               maxWidth: widthLimit,
               transform: [
-                { translateX: collapsing(0, (available - titleWidth) / 2) },
+                { translateX: collapsing(0, (availableWidth - titleWidth) / 2) },
                 // Centres the title in the collapsed bar, also if large text makes the title taller.
                 { translateY: collapsing(0, titleBottom - (toolbarHeight - titleHeight) / 2) },
                 { scale: collapsing(scale, 1) },

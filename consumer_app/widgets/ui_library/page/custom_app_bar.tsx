@@ -91,7 +91,7 @@ export function CustomAppBar({
       ? { paddingHorizontal: pagePadding, paddingTop: top + 24, paddingBottom: 16 }
       : { paddingHorizontal: 32, paddingTop: 56, paddingBottom: 32 };
 
-  const ownAction = action && actionIcon && (
+  const actionButton = action && actionIcon && (
     <CustomButton
       type={ButtonType.icon}
       size={ButtonSize.medium}
@@ -133,7 +133,7 @@ export function CustomAppBar({
         </View>
         <View style={[styles.side, styles.end]}>
           <View style={[styles.buttons, styles.end]}>
-            {actionBuilder ? actionBuilder() : ownAction}
+            {actionBuilder ? actionBuilder() : actionButton}
           </View>
         </View>
       </View>

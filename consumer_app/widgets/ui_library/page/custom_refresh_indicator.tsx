@@ -11,18 +11,18 @@ import type { RefreshMotion } from '../progress/refresh_pull';
 const play = (animation: Animated.CompositeAnimation) =>
   new Promise<void>((resolve) => animation.start(() => resolve()));
 
-function motionOf(
+function createMotion(
   position: Animated.Value,
   scale: Animated.Value,
-  isReduced: boolean,
+  isMotionReduced: boolean,
 ): RefreshMotion {
-  const time = (duration: number) => (isReduced ? 0 : duration);
+  const time = (duration: number) => (isMotionReduced ? 0 : duration);
   return {
-    place(value) {
+    setPosition(value) {
       position.setValue(value);
       scale.setValue(1);
     },
-    glide: (value, duration) => play(animateTo(position, value, time(duration))),
+    slideTo: (value, duration) => play(animateTo(position, value, time(duration))),
     shrink: (duration) => play(animateTo(scale, 0, time(duration))),
   };
 }
@@ -46,10 +46,10 @@ export function CustomRefreshIndicator({
   const [position] = useState(() => new Animated.Value(0));
   const [scale] = useState(() => new Animated.Value(1));
   const height = useRef(1);
-  const isReduced = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const pull = useMemo(
-    () => new RefreshPull(motionOf(position, scale, isReduced), setMode),
-    [position, scale, isReduced],
+    () => new RefreshPull(createMotion(position, scale, isMotionReduced), setMode),
+    [position, scale, isMotionReduced],
   );
   useEffect(() => () => pull.stop(), [pull]);
 

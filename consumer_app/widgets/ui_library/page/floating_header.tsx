@@ -4,33 +4,33 @@ import { Animated, StyleSheet } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { animateTo } from '../motion/motion';
 
-const restTime = 150;
+const settleDelay = 150;
 const slideTime = 200;
 
 /** Moves a header along with the list below it, without rendering either of them again. */
 export class HeaderMotion {
   /** The height of the part of the header that is scrolled out of view. */
-  readonly hidden = new Animated.Value(0);
+  readonly animatedHiddenHeight = new Animated.Value(0);
   private height = 0;
-  private hiddenBy = 0;
+  private hiddenHeight = 0;
   private offset = 0;
-  private rest: ReturnType<typeof setTimeout> | undefined;
+  private settleTimer: ReturnType<typeof setTimeout> | undefined;
 
   /**
    * Returns the scroll handler for one list. If several lists share the header, each needs its own handler, because the
    * handler stores the list's latest scroll position.
    */
-  follow(): (event: NativeSyntheticEvent<NativeScrollEvent>) => void {
+  createScrollHandler(): (event: NativeSyntheticEvent<NativeScrollEvent>) => void {
     let previous = 0;
     return ({ nativeEvent }) => {
       const offset = Math.max(0, nativeEvent.contentOffset.y);
       const step = offset - previous;
       previous = this.offset = offset;
-      clearTimeout(this.rest);
+      clearTimeout(this.settleTimer);
       if (step < 0) this.show();
       else this.hideBy(step);
-      const isHalfHidden = this.hiddenBy > 0 && this.hiddenBy < this.height;
-      if (isHalfHidden) this.rest = setTimeout(() => this.settle(), restTime);
+      const isHalfHidden = this.hiddenHeight > 0 && this.hiddenHeight < this.height;
+      if (isHalfHidden) this.settleTimer = setTimeout(() => this.settle(), settleDelay);
     };
   }
 
@@ -41,31 +41,33 @@ export class HeaderMotion {
   }
 
   stop(): void {
-    clearTimeout(this.rest);
+    clearTimeout(this.settleTimer);
   }
 
   private hideBy(step: number): void {
-    const hiddenBy = Math.min(this.height, this.hiddenBy + step);
-    if (hiddenBy === this.hiddenBy) return;
-    this.hiddenBy = hiddenBy;
-    this.hidden.setValue(hiddenBy);
+    const hiddenHeight = Math.min(this.height, this.hiddenHeight + step);
+    if (hiddenHeight === this.hiddenHeight) return;
+    this.hiddenHeight = hiddenHeight;
+    this.animatedHiddenHeight.setValue(hiddenHeight);
   }
 
   private settle(): void {
-    this.slideTo(this.hiddenBy * 2 > this.height && this.offset >= this.height ? this.height : 0);
+    this.slideTo(
+      this.hiddenHeight * 2 > this.height && this.offset >= this.height ? this.height : 0,
+    );
   }
 
-  private slideTo(hiddenBy: number): void {
-    if (hiddenBy === this.hiddenBy) return;
-    this.hiddenBy = hiddenBy;
-    animateTo(this.hidden, hiddenBy, slideTime).start();
+  private slideTo(hiddenHeight: number): void {
+    if (hiddenHeight === this.hiddenHeight) return;
+    this.hiddenHeight = hiddenHeight;
+    animateTo(this.animatedHiddenHeight, hiddenHeight, slideTime).start();
   }
 }
 
 /**
  * A bar on top of a list. It scrolls away with the list, and reappears as soon as the customer scrolls back up. Pass
- * the result of `motion.follow()` to the list's `onScroll`, and add the height from `onHeight` as space above the first
- * row.
+ * the result of `motion.createScrollHandler()` to the list's `onScroll`, and add the height from `onHeight` as space
+ * above the first row.
  */
 export function FloatingHeader({
   motion,
@@ -76,7 +78,7 @@ export function FloatingHeader({
   onHeight: (height: number) => void;
   children: ReactNode;
 }) {
-  const [translateY] = useState(() => Animated.multiply(motion.hidden, -1));
+  const [translateY] = useState(() => Animated.multiply(motion.animatedHiddenHeight, -1));
   useEffect(() => () => motion.stop(), [motion]);
   return (
     <Animated.View

@@ -11,65 +11,65 @@ import { SectionLoadingContext } from './section_loading';
  */
 export function LazySections({
   offset,
-  first = 6,
+  initialCount = 6,
   screensAhead = 2,
   children,
 }: {
   offset: Animated.Value;
   /** The number of sections rendered immediately. Choose enough to fill the first screen. */
-  first?: number;
+  initialCount?: number;
   /** Renders a section when it is less than this many screen heights below the top of the screen. */
   screensAhead?: number;
   children: readonly ReactNode[];
 }) {
   const screenHeight = useWindowDimensions().height;
-  const [made, setMade] = useState(first);
-  const place = useRef({ scrolled: 0, end: 0 });
-  const awaited = useRef(0);
+  const [renderedCount, setRenderedCount] = useState(initialCount);
+  const position = useRef({ scrolled: 0, end: 0 });
+  const loadingCount = useRef(0);
   const total = children.length;
 
-  const last = useRef(first);
+  const latestCount = useRef(initialCount);
   useLayoutEffect(() => {
-    last.current = made;
-  }, [made]);
+    latestCount.current = renderedCount;
+  }, [renderedCount]);
 
   // Renders the next section if it is near the screen, and no section is loading. Adds only one section per render: the
   // new section must first report whether it is loading.
-  const makeNext = useCallback(() => {
-    const { scrolled, end } = place.current;
+  const renderNext = useCallback(() => {
+    const { scrolled, end } = position.current;
     const isNear = end - scrolled < screensAhead * screenHeight;
-    if (isNear && awaited.current === 0)
-      setMade(Math.max(first, Math.min(last.current + 1, total)));
-  }, [first, screenHeight, screensAhead, total]);
+    if (isNear && loadingCount.current === 0)
+      setRenderedCount(Math.max(initialCount, Math.min(latestCount.current + 1, total)));
+  }, [initialCount, screenHeight, screensAhead, total]);
 
-  const waitForContent = useCallback(() => {
-    awaited.current += 1;
+  const reportLoading = useCallback(() => {
+    loadingCount.current += 1;
     return () => {
-      awaited.current -= 1;
-      afterFrame(makeNext);
+      loadingCount.current -= 1;
+      afterFrame(renderNext);
     };
-  }, [makeNext]);
+  }, [renderNext]);
 
-  useEffect(() => afterFrame(makeNext), [made, makeNext]);
+  useEffect(() => afterFrame(renderNext), [renderedCount, renderNext]);
   useEffect(() => {
     const id = offset.addListener(({ value }) => {
-      place.current.scrolled = value;
-      makeNext();
+      position.current.scrolled = value;
+      renderNext();
     });
     return () => offset.removeListener(id);
-  }, [offset, makeNext]);
+  }, [offset, renderNext]);
 
   return (
     <View
       onLayout={(event) => {
         const { y, height } = event.nativeEvent.layout;
-        place.current.end = y + height;
+        position.current.end = y + height;
         // If a section was collapsed, the section below it may now be near the screen.
-        afterFrame(makeNext);
+        afterFrame(renderNext);
       }}
     >
-      <SectionLoadingContext value={waitForContent}>
-        {children.slice(0, made)}
+      <SectionLoadingContext value={reportLoading}>
+        {children.slice(0, renderedCount)}
       </SectionLoadingContext>
     </View>
   );

@@ -12,29 +12,29 @@ import { AppText } from '../text/app_text';
 import { LoadableList } from './loadable_list';
 import { ScrollPage } from './scroll_page';
 
-type ResponseOrHandler = Page<string, number> | undefined;
+type PageOrFailure = Page<string, number> | undefined;
 
 class PostsEventFetch extends BlocEvent {}
 
-/** Loads the pages in `answers`, one after the other. `undefined` simulates a failure. */
+/** Loads `pages`, one after the other. `undefined` simulates a failure. */
 class PostsBloc extends BlocEventStateBase<PostsEventFetch, object> {
   readonly posts = new PagedList<string>(0);
 
-  constructor(private readonly answers: ResponseOrHandler[]) {
+  constructor(private readonly pages: PageOrFailure[]) {
     super();
   }
 
   protected eventHandler() {
     return this.posts.load(
-      async () => this.answers.shift(),
+      async () => this.pages.shift(),
       () => ({}),
     );
   }
 }
 
-function Posts({ answers }: { answers: ResponseOrHandler[] }) {
+function Posts({ pages }: { pages: PageOrFailure[] }) {
   const bloc = useOwnedBloc(
-    () => new PostsBloc(answers),
+    () => new PostsBloc(pages),
     () => new PostsEventFetch(),
   );
   const { version } = useBlocState(bloc);
@@ -51,21 +51,21 @@ function Posts({ answers }: { answers: ResponseOrHandler[] }) {
 }
 
 const renderPost = (post: string) => <AppText>{post}</AppText>;
-const shown = (text: string | RegExp) => screen.queryByText(text) !== null;
+const isShown = (text: string | RegExp) => screen.queryByText(text) !== null;
 const failure = /tap to refresh/i;
 
-async function open(...answers: ResponseOrHandler[]) {
+async function open(...pages: PageOrFailure[]) {
   scriptedBackEnd({});
-  await render(<Posts answers={answers} />);
+  await render(<Posts pages={pages} />);
   await settle();
 }
 
 test('keeps the rows of a list when its next page does not load, and retries that page after a tap on the error', async () => {
   await open({ items: ['first'], next: 1 }, undefined, { items: ['second'] });
-  expect([shown('first'), shown('second'), shown(failure)]).toEqual([true, false, true]);
+  expect([isShown('first'), isShown('second'), isShown(failure)]).toEqual([true, false, true]);
   await userEvent.press(screen.getByText(failure));
   await settle();
-  expect([shown('first'), shown('second'), shown(failure)]).toEqual([true, true, false]);
+  expect([isShown('first'), isShown('second'), isShown(failure)]).toEqual([true, true, false]);
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
@@ -73,17 +73,21 @@ test('shows an error if the first page does not load, and "No results" if the fi
   await open(undefined, { items: [] });
   await userEvent.press(screen.getByText(failure));
   await settle();
-  expect([shown('No results'), shown(failure), shown('Outline')]).toEqual([true, false, false]);
+  expect([isShown('No results'), isShown(failure), isShown('Outline')]).toEqual([
+    true,
+    false,
+    false,
+  ]);
 });
 
 test.each<[string, (posts: ReactElement) => ReactElement]>([
   ['page', (posts) => <ScrollPage title="Posts">{posts}</ScrollPage>],
-  ['sheet', (posts) => <SheetBody room={400}>{posts}</SheetBody>],
+  ['sheet', (posts) => <SheetBody maxHeight={400}>{posts}</SheetBody>],
 ])(
   'throws an error that suggests `ListPage` if the list is inside a %s that scrolls',
-  async (_, around) => {
+  async (_, wrap) => {
     jest.spyOn(console, 'error').mockImplementation(() => {});
-    const view = <GestureRoot>{around(<Posts answers={[]} />)}</GestureRoot>;
+    const view = <GestureRoot>{wrap(<Posts pages={[]} />)}</GestureRoot>;
     await expect(render(view)).rejects.toThrow(/Take a ListPage/);
   },
 );

@@ -27,7 +27,7 @@ class End {
 }
 type Row<T> = T | typeof start | End;
 
-function markOf(row: unknown): string | undefined {
+function edgeOf(row: unknown): string | undefined {
   if (row === start) return 'start';
   return row instanceof End ? 'end' : undefined;
 }
@@ -43,7 +43,7 @@ export interface LoadableListProps<T> extends Pick<
 > {
   list: ListSource<T>;
   /** Gives the caller access to the list, to scroll it automatically. */
-  view?: RefObject<FlashListRef<unknown> | null>;
+  listRef?: RefObject<FlashListRef<unknown> | null>;
   /** Loads the next page, or retries the one that failed. */
   onLoad: () => void;
   /** Pass a stable function, or every row is rendered again. */
@@ -59,13 +59,13 @@ export interface LoadableListProps<T> extends Pick<
   /** The skeleton, shown until the first rows have loaded. */
   skeleton?: ReactElement;
   /** Replaces the default error message. */
-  failure?: string;
+  errorMessage?: string;
   /** Shown instead of "No results" if the list is empty. */
-  nothing?: ReactNode;
+  emptyView?: ReactNode;
   /** A view above the rows, which scrolls with them. */
   header?: ReactElement;
   /** A view below the last row. */
-  ending?: ReactElement | undefined;
+  listFooter?: ReactElement | undefined;
 }
 
 // The list component that scrolls the rows. Animated, so that the bar of a page can move with the list.
@@ -73,7 +73,7 @@ const AnimatedList: ComponentType<
   FlashListProps<unknown> & { ref?: RefObject<FlashListRef<unknown> | null> | undefined }
 > = Animated.createAnimatedComponent(FlashList<unknown>);
 
-const misplaced =
+const nestingError =
   'A LoadableList must not be inside another scrolling view: it would load all its pages at once. ' +
   'Take a ListPage, and pass the content above the rows as its header. In a sheet, take a SheetList.';
 
@@ -83,21 +83,21 @@ const misplaced =
  */
 export function LoadableList<T>({
   list,
-  view,
+  listRef,
   onLoad,
   renderItem,
   keyOf,
   typeOf,
   version,
   skeleton,
-  failure,
-  nothing = <AppText style={styles.nothing}>{strings.shared.noResults}</AppText>,
+  errorMessage,
+  emptyView = <AppText style={styles.noResults}>{strings.shared.noResults}</AppText>,
   header,
-  ending,
+  listFooter,
   overrideProps,
   ...rest
 }: LoadableListProps<T>) {
-  if (useContext(ScrolledContent) && __DEV__) throw new Error(misplaced);
+  if (useContext(ScrolledContent) && __DEV__) throw new Error(nestingError);
   const { height } = useWindowDimensions();
   const { items, hasMore, hasFailed } = list;
   const hasEnd = items !== undefined && (hasMore || hasFailed);
@@ -117,9 +117,9 @@ export function LoadableList<T>({
     },
     [renderItem],
   );
-  const inPlaceOfRows = () => {
-    if (items) return <>{nothing}</>;
-    return hasFailed ? <ErrorText message={failure} onTap={onLoad} /> : skeleton;
+  const renderPlaceholder = () => {
+    if (items) return <>{emptyView}</>;
+    return hasFailed ? <ErrorText message={errorMessage} onTap={onLoad} /> : skeleton;
   };
   return (
     <ScrolledContent value>
@@ -128,20 +128,20 @@ export function LoadableList<T>({
         // The list applies `style` only to the box around its scroll view. `overrideProps` sets the style of the scroll
         // view itself.
         overrideProps={{ style: scrollPaddingForBars, ...overrideProps }}
-        ref={view}
+        ref={listRef}
         data={rows}
         renderItem={renderRow}
-        keyExtractor={(item, index) => markOf(item) ?? keyOf(item as T, index - 1)}
-        getItemType={(item) => markOf(item) ?? typeOf?.(item as T)}
+        keyExtractor={(item, index) => edgeOf(item) ?? keyOf(item as T, index - 1)}
+        getItemType={(item) => edgeOf(item) ?? typeOf?.(item as T)}
         extraData={version}
         CellRendererComponent={ListCell}
         drawDistance={height / 2}
         ListHeaderComponent={header}
-        ListFooterComponent={ending}
-        ListEmptyComponent={inPlaceOfRows()}
+        ListFooterComponent={listFooter}
+        ListEmptyComponent={renderPlaceholder()}
       />
     </ScrolledContent>
   );
 }
 
-const styles = StyleSheet.create({ nothing: { paddingVertical: 16, textAlign: 'center' } });
+const styles = StyleSheet.create({ noResults: { paddingVertical: 16, textAlign: 'center' } });

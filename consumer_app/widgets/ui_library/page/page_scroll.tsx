@@ -34,7 +34,7 @@ export function usePageScroll(): PageScroll {
 export const scrollPaddingForBars =
   Platform.OS === 'web' ? ({ scrollPaddingTop: 104 } as ViewStyle) : undefined;
 
-function ScrollViewWithRoom({
+function ScrollViewWithSpacer({
   ref,
   style,
   children,
@@ -58,4 +58,4 @@ function ScrollViewWithRoom({
 }
 
 /** The scroll view of a page. To add pull to refresh to a list, pass it as the list's `renderScrollComponent`. */
-export const PageScrollView = Animated.createAnimatedComponent(ScrollViewWithRoom);
+export const PageScrollView = Animated.createAnimatedComponent(ScrollViewWithSpacer);

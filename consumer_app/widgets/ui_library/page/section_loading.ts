@@ -6,25 +6,25 @@ import { createContext, useContext, useLayoutEffect, useState } from 'react';
  */
 export const SectionLoadingContext = createContext<() => () => void>(() => () => {});
 
-const longestWait = 10_000;
+const maxWaitTime = 10_000;
 
 /**
  * Returns true while a section loads its first content, but for 10 s at most. While this is true, `LazySections`
  * doesn't render the next section, to prevent a layout shift.
  */
-export function useSectionLoading(isInFlight: boolean): boolean {
-  const [isOver, setIsOver] = useState(false);
-  const announce = useContext(SectionLoadingContext);
-  if (!isInFlight && !isOver) setIsOver(true);
-  const isWaiting = isInFlight && !isOver;
+export function useSectionLoading(isLoading: boolean): boolean {
+  const [hasEnded, setHasEnded] = useState(false);
+  const reportLoading = useContext(SectionLoadingContext);
+  if (!isLoading && !hasEnded) setHasEnded(true);
+  const isWaiting = isLoading && !hasEnded;
   useLayoutEffect(() => {
     if (!isWaiting) return;
-    const end = announce();
-    const timer = setTimeout(() => setIsOver(true), longestWait);
+    const reportLoaded = reportLoading();
+    const timer = setTimeout(() => setHasEnded(true), maxWaitTime);
     return () => {
       clearTimeout(timer);
-      end();
+      reportLoaded();
     };
-  }, [announce, isWaiting]);
+  }, [reportLoading, isWaiting]);
   return isWaiting;
 }

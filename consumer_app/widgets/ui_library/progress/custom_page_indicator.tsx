@@ -21,13 +21,17 @@ export function CustomPageIndicator({
 }) {
   if (count < 1) return null;
   const last = count - 1;
-  const places = [...Array(last).keys()].flatMap((page) => stops.map((stop) => page + stop));
-  const jump = controller.page.interpolate({
-    inputRange: [...places, last, last + 1],
-    outputRange: [...places.map((place) => -jumpHeight * Math.sin((place % 1) * Math.PI)), 0, 0],
+  const positions = [...Array(last).keys()].flatMap((page) => stops.map((stop) => page + stop));
+  const jumpY = controller.page.interpolate({
+    inputRange: [...positions, last, last + 1],
+    outputRange: [
+      ...positions.map((position) => -jumpHeight * Math.sin((position % 1) * Math.PI)),
+      0,
+      0,
+    ],
     extrapolate: 'clamp',
   });
-  const along = controller.page.interpolate({
+  const slideX = controller.page.interpolate({
     inputRange: [0, Math.max(1, last)],
     outputRange: [0, last * step],
     extrapolate: 'clamp',
@@ -41,7 +45,7 @@ export function CustomPageIndicator({
         style={[
           styles.dot,
           styles.current,
-          { transform: [{ translateX: along }, { translateY: jump }] },
+          { transform: [{ translateX: slideX }, { translateY: jumpY }] },
         ]}
       />
     </View>

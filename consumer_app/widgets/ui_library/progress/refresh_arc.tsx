@@ -26,14 +26,14 @@ export function RefreshArc({
 }) {
   const { primary } = useTheme().colors;
   const height = displacement + discSize + 8;
-  const between = <T extends number | string>(inputRange: number[], outputRange: T[]) =>
+  const interpolate = <T extends number | string>(inputRange: number[], outputRange: T[]) =>
     position.interpolate<T>({ inputRange, outputRange, extrapolate: 'clamp' });
-  const translateY = between([0, 1], [-height, height / 2]);
-  const opacity = between([0, armedPosition], [0, 1]);
+  const translateY = interpolate([0, 1], [-height, height / 2]);
+  const opacity = interpolate([0, armedPosition], [0, 1]);
   const stroke = { borderTopColor: primary, borderRightColor: primary };
 
   // Draws the left or the right half of the arc. A half ring rotates into this half, which clips the rest of the ring.
-  const half = (side: 'left' | 'right', rotate: Animated.AnimatedInterpolation<string>) => (
+  const renderHalf = (side: 'left' | 'right', rotate: Animated.AnimatedInterpolation<string>) => (
     <View style={[styles.half, side === 'left' ? styles.left : styles.right]}>
       <Animated.View
         style={[
@@ -58,8 +58,8 @@ export function RefreshArc({
           <Spinner style={{ ...spinningRing, ...stroke, borderBottomColor: primary }} />
         ) : (
           <Animated.View style={[styles.arc, { opacity }]}>
-            {half('right', between([0, armedPosition], ['-135deg', '45deg']))}
-            {half('left', between([armedPosition, 1], ['45deg', '135deg']))}
+            {renderHalf('right', interpolate([0, armedPosition], ['-135deg', '45deg']))}
+            {renderHalf('left', interpolate([armedPosition, 1], ['45deg', '135deg']))}
           </Animated.View>
         )}
       </Animated.View>

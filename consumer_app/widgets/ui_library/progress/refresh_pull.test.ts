@@ -3,20 +3,20 @@ import { RefreshMode, RefreshPull } from './refresh_pull';
 
 const viewport = 600;
 // The shortest pull that refreshes the page, in points: a third of the viewport's height.
-const farEnough = 200;
+const refreshDistance = 200;
 
 function start(onRefresh: () => unknown = () => {}) {
-  const places: number[] = [];
+  const positions: number[] = [];
   const modes: (RefreshMode | undefined)[] = [];
   const refreshed = jest.fn(onRefresh);
   const motion = {
-    place: (position: number) => void places.push(position),
-    glide: async (position: number) => void places.push(position),
+    setPosition: (position: number) => void positions.push(position),
+    slideTo: async (position: number) => void positions.push(position),
     shrink: async () => {},
   };
   const pull = new RefreshPull(motion, (mode) => modes.push(mode));
   pull.start();
-  return { pull, places, modes, refreshed };
+  return { pull, positions, modes, refreshed };
 }
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
@@ -25,16 +25,20 @@ const { drag, armed, snap, refresh, done, canceled } = RefreshMode;
 const refreshing = [drag, armed, snap, refresh, done, undefined];
 
 test.each([
-  ['refreshes a page after a long pull', [farEnough], refreshing],
+  ['refreshes a page after a long pull', [refreshDistance], refreshing],
   [
     'refreshes a page after a long pull that moved back a little',
-    [farEnough, farEnough - 80],
+    [refreshDistance, refreshDistance - 80],
     refreshing,
   ],
-  ['does not refresh a page after a short pull', [farEnough - 1], [drag, canceled, undefined]],
+  [
+    'does not refresh a page after a short pull',
+    [refreshDistance - 1],
+    [drag, canceled, undefined],
+  ],
   [
     'does not refresh a page after a long pull that moved back past its start',
-    [farEnough, -1],
+    [refreshDistance, -1],
     [drag, armed, canceled, undefined],
   ],
 ])('%s', async (_, distances, expected) => {
@@ -47,9 +51,9 @@ test.each([
 });
 
 test('moves the indicator with the touch, and keeps it visible once the pull was long enough to refresh', () => {
-  const { pull, places } = start();
+  const { pull, positions } = start();
   for (const distance of [75, 300, 900, 0]) pull.pull(distance, viewport);
-  expect(places).toEqual([0, 0.25, 1, 1, 2 / 3]);
+  expect(positions).toEqual([0, 0.25, 1, 1, 2 / 3]);
 });
 
 test('ignores pulls during a refresh, and accepts them again after the refresh has failed', async () => {
@@ -57,7 +61,7 @@ test('ignores pulls during a refresh, and accepts them again after the refresh h
   installErrorHandler(reported);
   let fail!: (error: Error) => void;
   const { pull, modes, refreshed } = start(() => new Promise((_, reject) => (fail = reject)));
-  pull.pull(farEnough, viewport);
+  pull.pull(refreshDistance, viewport);
   pull.release(refreshed);
   await settle();
   expect(pull.start()).toBe(false);
@@ -71,7 +75,7 @@ test('ignores pulls during a refresh, and accepts them again after the refresh h
 
 test('cancels a refresh if the page closes before the refresh begins', async () => {
   const { pull, refreshed } = start();
-  pull.pull(farEnough, viewport);
+  pull.pull(refreshDistance, viewport);
   pull.release(refreshed);
   pull.stop();
   await settle();

@@ -11,8 +11,8 @@ export enum RefreshMode {
 
 /** Animates the indicator of pull to refresh. Positions are from 0 (hidden) to 1 (pulled as far as possible). */
 export interface RefreshMotion {
-  place(position: number): void;
-  glide(position: number, duration: number): Promise<void>;
+  setPosition(position: number): void;
+  slideTo(position: number, duration: number): Promise<void>;
   shrink(duration: number): Promise<void>;
 }
 
@@ -34,7 +34,7 @@ export class RefreshPull {
   start(): boolean {
     this.isStopped = false;
     if (this.mode) return false;
-    this.motion.place(0);
+    this.motion.setPosition(0);
     this.enter(RefreshMode.drag);
     return true;
   }
@@ -46,7 +46,7 @@ export class RefreshPull {
     // The indicator moves at half the finger's speed.
     let position = distance / 2 / (viewportHeight * pulledShare);
     if (this.mode === RefreshMode.armed) position = Math.max(position, armedPosition);
-    this.motion.place(Math.min(1, position));
+    this.motion.setPosition(Math.min(1, position));
     if (this.mode === RefreshMode.drag && position >= armedPosition) this.enter(RefreshMode.armed);
   }
 
@@ -56,7 +56,7 @@ export class RefreshPull {
   }
 
   cancel(): void {
-    if (this.isPulled) void this.end(RefreshMode.canceled, () => this.motion.glide(0, 200));
+    if (this.isPulled) void this.end(RefreshMode.canceled, () => this.motion.slideTo(0, 200));
   }
 
   /** Call when the view is unmounted: no refresh or animation starts after this. */
@@ -71,7 +71,7 @@ export class RefreshPull {
 
   private async refresh(onRefresh: () => unknown): Promise<void> {
     this.enter(RefreshMode.snap);
-    await this.motion.glide(armedPosition, 150);
+    await this.motion.slideTo(armedPosition, 150);
     if (this.isStopped) return;
     this.enter(RefreshMode.refresh);
     try {
@@ -82,9 +82,9 @@ export class RefreshPull {
     if (!this.isStopped) await this.end(RefreshMode.done, () => this.motion.shrink(200));
   }
 
-  private async end(mode: RefreshMode, leave: () => Promise<void>): Promise<void> {
+  private async end(mode: RefreshMode, animateOut: () => Promise<void>): Promise<void> {
     this.enter(mode);
-    await leave();
+    await animateOut();
     if (!this.isStopped) this.enter(undefined);
   }
 

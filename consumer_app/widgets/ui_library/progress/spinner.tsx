@@ -5,22 +5,22 @@ import { linearEasing, useReducedMotion } from '../motion/motion';
 
 /** Rotates endlessly. Fades in and out instead if the customer has reduced motion in the device's settings. */
 export function Spinner({ style }: { style: ViewStyle }) {
-  const isReduced = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const [progress] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const turn = Animated.timing(progress, {
+    const cycle = Animated.timing(progress, {
       toValue: 1,
-      duration: isReduced ? 2400 : 900,
+      duration: isMotionReduced ? 2400 : 900,
       easing: linearEasing,
       useNativeDriver: true,
     });
-    const loop = Animated.loop(turn);
+    const loop = Animated.loop(cycle);
     loop.start();
     return () => loop.stop();
-  }, [progress, isReduced]);
+  }, [progress, isMotionReduced]);
 
-  const motion = isReduced
+  const motion = isMotionReduced
     ? { opacity: progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.4, 1] }) }
     : {
         transform: [

@@ -4,7 +4,7 @@ import { useReducedMotion } from '../motion/motion';
 
 const endless = { animationIterationCount: 'infinite' };
 
-const turning = {
+const rotating = {
   ...endless,
   animationKeyframes: { from: { transform: 'rotate(0deg)' }, to: { transform: 'rotate(360deg)' } },
   animationDuration: '900ms',
@@ -20,6 +20,6 @@ const fading = {
 
 /** Uses a CSS animation, which stays smooth while JavaScript is busy. */
 export function Spinner({ style }: { style: ViewStyle }) {
-  const motion = useReducedMotion() ? fading : turning;
+  const motion = useReducedMotion() ? fading : rotating;
   return <View style={[style, motion as ViewStyle]} />;
 }

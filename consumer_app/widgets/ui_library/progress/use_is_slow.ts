@@ -8,14 +8,14 @@ const delay = 400;
 
 /** Returns true once a request has been in flight for 400 ms. Show a spinner only then. */
 export function useIsSlow(isInFlight: boolean): boolean {
-  const [isLong, setIsLong] = useState(false);
+  const [hasDelayPassed, setHasDelayPassed] = useState(false);
   useEffect(() => {
     if (!isInFlight) return undefined;
-    const timer = setTimeout(() => setIsLong(true), delay);
+    const timer = setTimeout(() => setHasDelayPassed(true), delay);
     return () => {
       clearTimeout(timer);
-      setIsLong(false);
+      setHasDelayPassed(false);
     };
   }, [isInFlight]);
-  return isInFlight && isLong;
+  return isInFlight && hasDelayPassed;
 }

@@ -2,7 +2,7 @@ import { snapPointFor } from './row_swipe';
 
 jest.mock('react-native', () => ({ Animated: {}, PanResponder: {}, Platform: {} }));
 
-const onGone = () => {};
+const onSwipedAway = () => {};
 
 test.each([
   ['closes a row after a short pull', 30, 0, 'shut'],
@@ -11,8 +11,8 @@ test.each([
   ['removes a row after a pull over most of its width', 250, 0, 'gone'],
   ['closes a row after a pull over most of its width, then a quick swipe back', 250, -1, 'shut'],
 ])('%s', (_, distance, speed, rest) =>
-  expect(snapPointFor(distance, speed, 390, { openShare: 1 / 3, onGone })).toBe(rest),
+  expect(snapPointFor(distance, speed, 390, { openShare: 1 / 3, onSwipedAway })).toBe(rest),
 );
 
-test('never removes a row without `onGone`, however far it is pulled', () =>
+test('never removes a row without `onSwipedAway`, however far it is pulled', () =>
   expect(snapPointFor(380, 0, 390, { openShare: 0.66 })).toBe('open'));

@@ -5,7 +5,7 @@ export type RowPhase = 'shut' | 'aside' | 'leaving';
 
 const slideTime = 200;
 const collapseTime = 300;
-const removedBeyond = 0.55;
+const removalShare = 0.55;
 const flickSpeed = 0.5;
 
 interface SlideRules {
@@ -14,7 +14,7 @@ interface SlideRules {
   /**
    * Called after the customer has swiped the row off the screen. If not set, swipes can only open and close the row.
    */
-  readonly onGone?: (() => void) | undefined;
+  readonly onSwipedAway?: (() => void) | undefined;
 }
 
 /**
@@ -25,10 +25,10 @@ export function snapPointFor(
   distance: number,
   speed: number,
   width: number,
-  { openShare, onGone }: SlideRules,
+  { openShare, onSwipedAway }: SlideRules,
 ): 'shut' | 'open' | 'gone' {
   if (speed < -flickSpeed) return 'shut';
-  if (onGone && distance > width * removedBeyond) return 'gone';
+  if (onSwipedAway && distance > width * removalShare) return 'gone';
   return speed > flickSpeed || distance > (width * openShare) / 2 ? 'open' : 'shut';
 }
 
@@ -37,19 +37,19 @@ export class RowSwipe {
   readonly x = new Animated.Value(0);
   readonly height = new Animated.Value(0);
   private size = { width: 0, height: 0 };
-  private isStill = false;
+  private isMotionReduced = false;
   private rules: SlideRules = { openShare: 0 };
   /** The horizontal position at which the row rests. */
-  private place = 0;
+  private position = 0;
 
   readonly panHandlers = PanResponder.create({
     // Handles taps on an open row, which close it.
-    onStartShouldSetPanResponder: () => this.place < 0,
+    onStartShouldSetPanResponder: () => this.position < 0,
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-      Math.abs(dx) > Math.max(8, Math.abs(dy)) && (dx < 0 || this.place < 0),
+      Math.abs(dx) > Math.max(8, Math.abs(dy)) && (dx < 0 || this.position < 0),
     onPanResponderGrant: () => this.onPhase('aside'),
-    onPanResponderMove: (_event, { dx }) => this.x.setValue(Math.min(0, this.place + dx)),
-    onPanResponderRelease: (_event, { dx, vx }) => this.release(-this.place - dx, -vx, dx === 0),
+    onPanResponderMove: (_event, { dx }) => this.x.setValue(Math.min(0, this.position + dx)),
+    onPanResponderRelease: (_event, { dx, vx }) => this.release(-this.position - dx, -vx, dx === 0),
     onPanResponderTerminationRequest: () => false,
     onPanResponderTerminate: () => this.shut(),
   }).panHandlers;
@@ -60,14 +60,14 @@ export class RowSwipe {
     this.size = size;
   }
 
-  follow(rules: SlideRules, isStill: boolean): void {
+  update(rules: SlideRules, isMotionReduced: boolean): void {
     this.rules = rules;
-    this.isStill = isStill;
+    this.isMotionReduced = isMotionReduced;
   }
 
   /** Opens or closes the row without a swipe, for keyboards and screen readers. */
   readonly toggle = () => {
-    if (this.place < 0) this.shut();
+    if (this.position < 0) this.shut();
     else this.open();
   };
 
@@ -76,9 +76,9 @@ export class RowSwipe {
   };
 
   private release(distance: number, speed: number, isTap: boolean): void {
-    const rest = isTap ? 'shut' : snapPointFor(distance, speed, this.size.width, this.rules);
-    if (rest === 'shut') this.shut();
-    else if (rest === 'open') this.open();
+    const snapPoint = isTap ? 'shut' : snapPointFor(distance, speed, this.size.width, this.rules);
+    if (snapPoint === 'shut') this.shut();
+    else if (snapPoint === 'open') this.open();
     else this.slideTo(-this.size.width - 8, () => this.collapse());
   }
 
@@ -87,9 +87,9 @@ export class RowSwipe {
     this.slideTo(-this.size.width * this.rules.openShare);
   }
 
-  private slideTo(place: number, then?: () => void): void {
-    this.place = place;
-    animateTo(this.x, place, this.isStill ? 0 : slideTime).start(({ finished }) => {
+  private slideTo(position: number, then?: () => void): void {
+    this.position = position;
+    animateTo(this.x, position, this.isMotionReduced ? 0 : slideTime).start(({ finished }) => {
       if (finished) then?.();
     });
   }
@@ -97,11 +97,11 @@ export class RowSwipe {
   private collapse(): void {
     this.height.setValue(this.size.height);
     this.onPhase('leaving');
-    const duration = this.isStill ? 0 : collapseTime;
+    const duration = this.isMotionReduced ? 0 : collapseTime;
     Animated.timing(this.height, { toValue: 0, duration, useNativeDriver: false }).start(() => {
-      this.rules.onGone?.();
-      // `onGone` should have removed the row from the list. Makes the row visible again, in case the removal failed or
-      // was undone.
+      this.rules.onSwipedAway?.();
+      // `onSwipedAway` should have removed the row from the list. Makes the row visible again, in case the removal
+      // failed or was undone.
       setTimeout(this.shut, 100);
     });
   }

@@ -29,7 +29,7 @@ export function SwipeableRow({
   actions,
   actionShare = 0.22,
   gap = 0,
-  onGone,
+  onSwipedAway,
   opensByTap = false,
   trailing,
   children,
@@ -43,43 +43,43 @@ export function SwipeableRow({
   /**
    * Called after the customer has swiped the row off the screen. If not set, swipes can only open and close the row.
    */
-  onGone?: () => void;
+  onSwipedAway?: () => void;
   /** Also opens the row on a tap. Keyboards and screen readers need this. */
   opensByTap?: boolean;
   /** Shown at the end of the row, for a control that handles its own taps. */
   trailing?: ReactNode;
   children: ReactNode;
 }) {
-  const isStill = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const isStacked = useHasLargeText();
   const [phase, setPhase] = useState<RowPhase>('shut');
-  const [slide] = useState(() => new RowSwipe(setPhase));
+  const [swipe] = useState(() => new RowSwipe(setPhase));
   const [width, setWidth] = useState(0);
-  const opener = useRef<ComponentRef<typeof View>>(null);
+  const rowButton = useRef<ComponentRef<typeof View>>(null);
   const navigation = useContext(NavigationContext);
   const openShare = actions.length * actionShare;
-  useEffect(() => slide.follow({ openShare, onGone }, isStill));
+  useEffect(() => swipe.update({ openShare, onSwipedAway }, isMotionReduced));
   useEffect(() => {
     if (phase !== 'aside') return;
-    const listener = scrollOffset.addListener(slide.shut);
+    const listener = scrollOffset.addListener(swipe.shut);
     const stopBack = systemBack.listen(() => {
       if (navigation?.isFocused() === false) return false;
       // The actions disappear when the row closes. Move the focus from them to the row.
-      moveFocus(opener.current);
-      slide.shut();
+      moveFocus(rowButton.current);
+      swipe.shut();
       return true;
     });
     return () => {
       scrollOffset.removeListener(listener);
       stopBack();
     };
-  }, [navigation, phase, scrollOffset, slide]);
+  }, [navigation, phase, scrollOffset, swipe]);
 
   const buttonWidth = width * actionShare - gap;
   const { textScale } = useTextBounds();
   // Choose a font size at which the longest label fits, and use it for all actions.
-  const names = actions.map((action) => action.label).join(' ');
-  const fontSize = textSize({}, names, { textScale, width: buttonWidth - 2 * buttonPadding });
+  const labels = actions.map((action) => action.label).join(' ');
+  const fontSize = textSize({}, labels, { textScale, width: buttonWidth - 2 * buttonPadding });
 
   const isShut = phase === 'shut';
   const canOpen = actions.length > 0;
@@ -87,26 +87,26 @@ export function SwipeableRow({
     <Animated.View
       onLayout={({ nativeEvent }) => {
         if (phase === 'leaving') return;
-        slide.measure(nativeEvent.layout);
+        swipe.measure(nativeEvent.layout);
         setWidth(nativeEvent.layout.width);
       }}
-      style={[styles.row, phase === 'leaving' && { height: slide.height }]}
+      style={[styles.row, phase === 'leaving' && { height: swipe.height }]}
     >
       <Animated.View
-        {...(canOpen && slide.panHandlers)}
+        {...(canOpen && swipe.panHandlers)}
         style={[
           !isStacked && styles.front,
-          keepsFinger,
+          verticalScrollOnly,
           !isShut && styles.inert,
-          { transform: [{ translateX: slide.x }] },
+          { transform: [{ translateX: swipe.x }] },
         ]}
       >
         {canOpen && opensByTap ? (
           <PressableSurface
-            ref={opener}
+            ref={rowButton}
             role="button"
             aria-expanded={!isShut}
-            onPress={slide.toggle}
+            onPress={swipe.toggle}
             style={!isStacked && styles.content}
           >
             {children}
@@ -121,7 +121,7 @@ export function SwipeableRow({
           style={[
             styles.actions,
             { top: gap, bottom: gap, backgroundColor: actions.at(-1)?.color ?? darkGrey },
-            { transform: [{ translateX: Animated.add(slide.x, width + gap) }] },
+            { transform: [{ translateX: Animated.add(swipe.x, width + gap) }] },
           ]}
         >
           {actions.map(({ label: name, color = darkGrey, onPress }) => (
@@ -130,8 +130,8 @@ export function SwipeableRow({
               role="button"
               onPress={() => {
                 // The actions disappear when the row closes. Move the focus from them to the row.
-                moveFocus(opener.current);
-                slide.shut();
+                moveFocus(rowButton.current);
+                swipe.shut();
                 onPress();
               }}
               style={[styles.button, { width: buttonWidth, backgroundColor: color }]}
@@ -145,8 +145,8 @@ export function SwipeableRow({
   );
 }
 
-// A style that leaves only vertical scrolling to the browser, so that the row can follow horizontal swipes.
-const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
+// Prevents browsers from scrolling sideways, so that the row can follow horizontal swipes.
+const verticalScrollOnly = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
 
 const buttonPadding = 4;
 

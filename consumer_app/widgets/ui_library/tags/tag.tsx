@@ -31,7 +31,7 @@ export function Tag({
   uppercase = false,
   isNarrow = false,
 }: TagProps) {
-  const look: TextStyle = {
+  const textStyle: TextStyle = {
     fontFamily,
     fontSize: Math.max(minTextSize, fontSize),
     color: textColor,
@@ -50,7 +50,7 @@ export function Tag({
         allowFontScaling={false}
         minFontSize={minTextSize}
         maxLines={isNarrow ? 2 : 1}
-        style={[styles.label, look]}
+        style={[styles.label, textStyle]}
       >
         {uppercase ? words.toUpperCase() : words}
       </AutoSizeText>

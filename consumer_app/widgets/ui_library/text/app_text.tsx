@@ -18,12 +18,12 @@ export function AppText({
   ...rest
 }: Omit<TextProps, 'role'> & HeadingProps & { ref?: Ref<TextInstance>; role?: TextRole }) {
   const theme = useTheme();
-  const look = useTextStyle([{ color: theme.colors.text }, theme.text[role], style], {
+  const textStyle = useTextStyle([{ color: theme.colors.text }, theme.text[role], style], {
     ...rest,
     children,
   });
   return (
-    <Text {...rest} {...headingRole({ isTitle, isHeading })} style={look}>
+    <Text {...rest} {...headingRole({ isTitle, isHeading })} style={textStyle}>
       {typeof children === 'string' ? withWholePostcodes(children) : children}
     </Text>
   );

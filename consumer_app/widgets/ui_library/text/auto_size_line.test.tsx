@@ -6,13 +6,17 @@ import { AutoSizeLine } from './auto_size_line';
 const hidden = { includeHiddenElements: true };
 
 /** Simulates the device's layout: the width of the line, and the widths that its texts need at full size. */
-async function lay(label: string, width: number, needed: [label: number, amount: number]) {
+async function simulateLayout(
+  label: string,
+  width: number,
+  textWidths: [label: number, amount: number],
+) {
   const [probe, shown] = screen.getAllByText(label, hidden);
   const line = shown!.parent!;
   const layout = (size: number) => ({ nativeEvent: { layout: { width: size } } });
   await fireEvent(line, 'layout', layout(width));
-  await fireEvent(probe!, 'layout', layout(needed[0]));
-  await fireEvent(screen.getAllByText(`£${label}`, hidden)[0]!, 'layout', layout(needed[1]));
+  await fireEvent(probe!, 'layout', layout(textWidths[0]));
+  await fireEvent(screen.getAllByText(`£${label}`, hidden)[0]!, 'layout', layout(textWidths[1]));
 }
 
 const sizeOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).fontSize;
@@ -23,12 +27,12 @@ test('draws a label and its amount in the same font size, which all lines in an 
     <AutoSizeLine key={label} label={label} amount={`£${label}`} role="headlineMedium" />
   ));
   const { rerender } = await render(<>{lines}</>);
-  await lay('Now', 130, [84, 63]);
-  await lay('Saved', 130, [60, 40]);
+  await simulateLayout('Now', 130, [84, 63]);
+  await simulateLayout('Saved', 130, [60, 40]);
   expect(sizes()).toEqual([15, 15, 18, 18]);
 
   await rerender(<AutoSizeGroup>{lines}</AutoSizeGroup>);
-  await lay('Now', 130, [84, 63]);
-  await lay('Saved', 130, [60, 40]);
+  await simulateLayout('Now', 130, [84, 63]);
+  await simulateLayout('Saved', 130, [60, 40]);
   expect(sizes()).toEqual([15, 15, 15, 15]);
 });

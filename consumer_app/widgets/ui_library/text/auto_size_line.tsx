@@ -16,7 +16,7 @@ const gap = 4;
  */
 export function AutoSizeLine({
   label,
-  aside,
+  labelSuffix,
   amount = '',
   role = 'bodyMedium',
   style,
@@ -24,7 +24,7 @@ export function AutoSizeLine({
 }: {
   label: string;
   /** Shown after the label. */
-  aside?: ReactNode;
+  labelSuffix?: ReactNode;
   amount?: string;
   role?: TextRole;
   style?: TextStyle;
@@ -33,38 +33,44 @@ export function AutoSizeLine({
   const theme = useTheme();
   const { textScale } = useTextBounds();
   const mayWrap = useHasLargeText();
-  const full = [{ color: theme.colors.text }, theme.text[role], { lineHeight: undefined }, style];
-  const look = StyleSheet.flatten(useTextStyle(full, { children: `${label} ${amount}` })) ?? {};
-  const { fontSize = 16 } = look;
+  const designedStyle = [
+    { color: theme.colors.text },
+    theme.text[role],
+    { lineHeight: undefined },
+    style,
+  ];
+  const textStyle =
+    StyleSheet.flatten(useTextStyle(designedStyle, { children: `${label} ${amount}` })) ?? {};
+  const { fontSize = 16 } = textStyle;
   const [width, setWidth] = useState(Infinity);
-  const [asideWidth, setAsideWidth] = useState(0);
+  const [suffixWidth, setSuffixWidth] = useState(0);
   const [labelWidth, setLabelWidth] = useState(0);
   const [amountWidth, setAmountWidth] = useState(0);
 
-  const share = (width - gap - asideWidth) / (labelWidth + amountWidth);
-  const fitting = Math.max(minFontSize, Math.floor(fontSize * textScale * share)) / textScale;
-  const size = useGroupSize(mayWrap ? fontSize : Math.min(fontSize, fitting));
-  const shared = { numberOfLines: mayWrap ? undefined : 1 };
+  const scale = (width - gap - suffixWidth) / (labelWidth + amountWidth);
+  const fittingSize = Math.max(minFontSize, Math.floor(fontSize * textScale * scale)) / textScale;
+  const size = useGroupSize(mayWrap ? fontSize : Math.min(fontSize, fittingSize));
+  const lineProps = { numberOfLines: mayWrap ? undefined : 1 };
   return (
     <View
       style={[styles.line, mayWrap && styles.wrapping]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      <WidthProbe text={label} style={look} onWidth={setLabelWidth} />
-      <WidthProbe text={amount} style={look} onWidth={setAmountWidth} />
-      <Text {...shared} style={[look, styles.label, { fontSize: size }]}>
+      <WidthProbe text={label} style={textStyle} onWidth={setLabelWidth} />
+      <WidthProbe text={amount} style={textStyle} onWidth={setAmountWidth} />
+      <Text {...lineProps} style={[textStyle, styles.label, { fontSize: size }]}>
         {label}
       </Text>
-      {aside !== undefined && (
+      {labelSuffix !== undefined && (
         <View
-          style={styles.aside}
-          onLayout={({ nativeEvent }) => setAsideWidth(nativeEvent.layout.width + gap)}
+          style={styles.suffix}
+          onLayout={({ nativeEvent }) => setSuffixWidth(nativeEvent.layout.width + gap)}
         >
-          {aside}
+          {labelSuffix}
         </View>
       )}
       {amount !== '' && (
-        <Text {...shared} style={[look, styles.amount, { fontSize: size }]}>
+        <Text {...lineProps} style={[textStyle, styles.amount, { fontSize: size }]}>
           {amount}
         </Text>
       )}
@@ -76,6 +82,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   wrapping: { flexWrap: 'wrap' },
   label: { flexShrink: 1 },
-  aside: { marginLeft: gap },
+  suffix: { marginLeft: gap },
   amount: { flexGrow: 1, marginLeft: gap, textAlign: 'right' },
 });

@@ -9,15 +9,15 @@ import { headingRole } from './heading';
  */
 export function AutoSizeText(props: AutoSizeTextProps) {
   const { maxLines = 1, minFontSize: _minimum, role: _role, isTitle, isHeading, ...rest } = props;
-  const { look, fontSize, smallest } = useFullSize(props);
+  const { textStyle, fontSize, minSize } = useFullSize(props);
   return (
     <Text
       {...rest}
       {...headingRole({ isTitle, isHeading })}
-      style={look}
+      style={textStyle}
       numberOfLines={maxLines}
       adjustsFontSizeToFit
-      minimumFontScale={smallest / fontSize}
+      minimumFontScale={minSize / fontSize}
     />
   );
 }

@@ -11,13 +11,13 @@ import { headingRole } from './heading';
  * `clientWidth` and `scrollWidth` don't show this, because they are rounded.
  */
 function isWiderThanItsBox(node: HTMLElement, isOneLine: boolean): boolean {
-  const words = document.createRange();
-  words.selectNodeContents(node);
+  const contents = document.createRange();
+  contents.selectNodeContents(node);
   // Measure several lines one by one. A rectangle around all lines would include the spaces at the line breaks, which
   // may extend beyond the text's box.
-  const lines = isOneLine ? [words.getBoundingClientRect()] : [...words.getClientRects()];
-  const room = node.getBoundingClientRect().width + 0.01;
-  return lines.some(({ width }) => width > room);
+  const lines = isOneLine ? [contents.getBoundingClientRect()] : [...contents.getClientRects()];
+  const boxWidth = node.getBoundingClientRect().width + 0.01;
+  return lines.some(({ width }) => width > boxWidth);
 }
 
 const isCutOff = (node: HTMLElement, isOneLine: boolean) =>
@@ -37,40 +37,40 @@ export function AutoSizeText(props: AutoSizeTextProps) {
     isHeading,
     ...rest
   } = props;
-  const { look, fontSize, smallest, lineHeightFactor } = useFullSize(props);
+  const { textStyle, fontSize, minSize, lineHeightFactor } = useFullSize(props);
   const text = useRef<TextInstance>(null);
-  const shown = useRef(fontSize);
+  const currentSize = useRef(fontSize);
 
-  const fit = useCallback(() => {
+  const shrinkToFit = useCallback(() => {
     const node = text.current as unknown as HTMLElement | null;
     if (!node) return;
-    const show = (size: number) => {
+    const setSize = (size: number) => {
       // Skip unchanged sizes: each change makes the browser lay out the whole page again.
-      if (size === shown.current) return;
-      shown.current = size;
+      if (size === currentSize.current) return;
+      currentSize.current = size;
       node.style.fontSize = `${size}px`;
       if (lineHeightFactor !== undefined) node.style.lineHeight = `${size * lineHeightFactor}px`;
     };
     let size = fontSize;
-    show(size);
-    while (size > smallest && isCutOff(node, maxLines === 1))
-      show((size = Math.max(smallest, size - 1)));
-  }, [fontSize, lineHeightFactor, maxLines, smallest]);
+    setSize(size);
+    while (size > minSize && isCutOff(node, maxLines === 1))
+      setSize((size = Math.max(minSize, size - 1)));
+  }, [fontSize, lineHeightFactor, maxLines, minSize]);
 
-  useLayoutEffect(() => beforePaint(fit));
+  useLayoutEffect(() => beforePaint(shrinkToFit));
 
   useEffect(() => {
-    const space = (text.current as unknown as HTMLElement | null)?.parentElement;
-    if (!space) return;
+    const parent = (text.current as unknown as HTMLElement | null)?.parentElement;
+    if (!parent) return;
     let width: number | undefined;
     const observer = new ResizeObserver(() => {
       const previous = width;
-      width = space.clientWidth;
-      if (previous !== undefined && previous !== width) fit();
+      width = parent.clientWidth;
+      if (previous !== undefined && previous !== width) shrinkToFit();
     });
-    observer.observe(space);
+    observer.observe(parent);
     return () => observer.disconnect();
-  }, [fit]);
+  }, [shrinkToFit]);
 
   return (
     <Text
@@ -78,7 +78,7 @@ export function AutoSizeText(props: AutoSizeTextProps) {
       ref={text}
       {...headingRole({ isTitle, isHeading })}
       numberOfLines={maxLines}
-      style={look}
+      style={textStyle}
     />
   );
 }

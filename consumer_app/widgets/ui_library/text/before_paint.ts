@@ -1,17 +1,17 @@
-const waiting = new Set<() => void>();
+const queued = new Set<() => void>();
 
 function runAll(): void {
-  const all = [...waiting];
-  waiting.clear();
-  for (const work of all) work();
+  const all = [...queued];
+  queued.clear();
+  for (const callback of all) callback();
 }
 
 /**
- * Calls `work` in the next animation frame, just before the browser paints. Measure views in `work`: measuring them
- * earlier makes the browser calculate the layout twice. Returns a function that cancels the call.
+ * Calls `callback` in the next animation frame, just before the browser paints. Measure views in `callback`:
+ * measuring them earlier makes the browser calculate the layout twice. Returns a function that cancels the call.
  */
-export function beforePaint(work: () => void): () => void {
-  if (waiting.size === 0) requestAnimationFrame(runAll);
-  waiting.add(work);
-  return () => void waiting.delete(work);
+export function beforePaint(callback: () => void): () => void {
+  if (queued.size === 0) requestAnimationFrame(runAll);
+  queued.add(callback);
+  return () => void queued.delete(callback);
 }

@@ -27,13 +27,13 @@ export function useFullSize(props: AutoSizeTextProps) {
   const theme = useTheme();
   const surrounding = useContext(SurroundingStyle)?.text;
   const { textScale } = useTextBounds();
-  const ofRole = role === undefined ? (surrounding ?? theme.text.bodyMedium) : theme.text[role];
-  const look = useTextStyle([{ color: theme.colors.text }, ofRole, style], props);
-  const { fontSize = 16, lineHeight } = StyleSheet.flatten(look) ?? {};
+  const roleStyle = role === undefined ? (surrounding ?? theme.text.bodyMedium) : theme.text[role];
+  const textStyle = useTextStyle([{ color: theme.colors.text }, roleStyle, style], props);
+  const { fontSize = 16, lineHeight } = StyleSheet.flatten(textStyle) ?? {};
   return {
-    look,
+    textStyle,
     fontSize,
-    smallest: Math.min(fontSize, minFontSize / (allowFontScaling ? textScale : 1)),
+    minSize: Math.min(fontSize, minFontSize / (allowFontScaling ? textScale : 1)),
     lineHeightFactor: lineHeight === undefined ? undefined : lineHeight / fontSize,
   };
 }

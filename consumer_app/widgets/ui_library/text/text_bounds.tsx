@@ -19,8 +19,8 @@ export function PageTextBounds({ children }: { children: ReactNode }) {
   const window = useWindowDimensions();
   const width = window.width - 2 * AppPadding.horizontalPagePadding(window);
   const textScale = window.fontScale;
-  const room = useMemo(() => ({ textScale, width }), [textScale, width]);
-  return <TextBoundsContext value={room}>{children}</TextBoundsContext>;
+  const bounds = useMemo(() => ({ textScale, width }), [textScale, width]);
+  return <TextBoundsContext value={bounds}>{children}</TextBoundsContext>;
 }
 
 /**
@@ -37,11 +37,11 @@ export function NarrowTextBounds({
   children: ReactNode;
 }) {
   const { textScale, width } = useTextBounds();
-  const room = useMemo(
+  const bounds = useMemo(
     () => ({ textScale, width: width * share - margins }),
     [textScale, width, share, margins],
   );
-  return <TextBoundsContext value={room}>{children}</TextBoundsContext>;
+  return <TextBoundsContext value={bounds}>{children}</TextBoundsContext>;
 }
 
 /**
@@ -55,14 +55,20 @@ export function useHasLargeText(): boolean {
 
 /** Returns the style of a text, with the font size adjusted to the customer's text size and the available width. */
 export function useTextStyle(
-  full: StyleProp<TextStyle>,
+  designedStyle: StyleProp<TextStyle>,
   { allowFontScaling = true, children }: Pick<TextProps, 'allowFontScaling' | 'children'>,
 ): StyleProp<TextStyle> {
   const { textScale, width } = useTextBounds();
-  const look = StyleSheet.flatten(full) ?? {};
+  const flatStyle = StyleSheet.flatten(designedStyle) ?? {};
   const text = typeof children === 'string' ? children : '';
-  const fontSize = textSize(look, text, { textScale: allowFontScaling ? textScale : 1, width });
-  const { fontSize: fullSize = fontSize, lineHeight } = look;
-  if (fontSize === fullSize) return full;
-  return [full, { fontSize, lineHeight: lineHeight && (lineHeight * fontSize) / fullSize }];
+  const fontSize = textSize(flatStyle, text, {
+    textScale: allowFontScaling ? textScale : 1,
+    width,
+  });
+  const { fontSize: fullSize = fontSize, lineHeight } = flatStyle;
+  if (fontSize === fullSize) return designedStyle;
+  return [
+    designedStyle,
+    { fontSize, lineHeight: lineHeight && (lineHeight * fontSize) / fullSize },
+  ];
 }

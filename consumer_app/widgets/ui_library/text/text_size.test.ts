@@ -28,7 +28,7 @@ test.each([
   ['hyphenated words at full size', 2, { ...roboto, fontSize: 16 }, 'Châteauneuf-du-Pape', 32],
   ['an email address', 2, { ...roboto, fontSize: 16 }, withBreaks('emma.harding@example.com'), 32],
   ['the smallest size for any word', 1, { ...roboto, fontSize: 16 }, longWord.repeat(4), 12],
-])('draws %s, at a text scale of %s', (_rule, textScale, look, text, drawn) => {
-  const room = { textScale, width: 272 };
-  expect(Math.floor(textSize(look, text, room) * textScale)).toBe(drawn);
+])('draws %s, at a text scale of %s', (_rule, textScale, style, text, expected) => {
+  const bounds = { textScale, width: 272 };
+  expect(Math.floor(textSize(style, text, bounds) * textScale)).toBe(expected);
 });

@@ -9,7 +9,7 @@ export interface TextBounds {
 }
 
 const bodySize = 16;
-const smallest = 12;
+const minSize = 12;
 
 /** The estimated width of an average letter, as a share of the font size. */
 const letterWidth = (fontFamily = '') => (fontFamily.startsWith(fonts.montserrat) ? 0.74 : 0.58);
@@ -18,7 +18,7 @@ const letterWidth = (fontFamily = '') => (fontFamily.startsWith(fonts.montserrat
 const lengthOf = (word: string) =>
   word === word.toLowerCase() || word !== word.toUpperCase() ? word.length : word.length * 1.2;
 
-const longestWord = (text: string) => Math.max(...text.split(/[\s\u200b-]+/).map(lengthOf));
+const longestWordLength = (text: string) => Math.max(...text.split(/[\s\u200b-]+/).map(lengthOf));
 
 /**
  * Returns the `fontSize` to set, which the device multiplies by the customer's text size. Headings grow by as many
@@ -31,7 +31,7 @@ export function textSize(
   { textScale, width }: TextBounds,
 ): number {
   const growth = Math.min(fontSize, bodySize) * (textScale - 1);
-  const drawn = textScale > 1 ? fontSize + growth : fontSize * textScale;
-  const widest = width / (longestWord(text) * letterWidth(fontFamily));
-  return Math.min(drawn, Math.max(smallest, widest)) / textScale;
+  const scaledSize = textScale > 1 ? fontSize + growth : fontSize * textScale;
+  const maxFittingSize = width / (longestWordLength(text) * letterWidth(fontFamily));
+  return Math.min(scaledSize, Math.max(minSize, maxFittingSize)) / textScale;
 }

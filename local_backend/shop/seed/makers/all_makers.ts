@@ -19,14 +19,14 @@ export const seedMakers: Maker[] = [
   ...northernMakers,
   ...southernMakers,
   ...northAmericanMakers,
-].map(withAddress);
+].map(withUrlString);
 
 /** All winemakers and producers that have a page in the app. */
 export const seedProducers: Producer[] = [
   ...seedMakers,
-  ...[...newcomers, ...otherProducers].map(withAddress),
+  ...[...newcomers, ...otherProducers].map(withUrlString),
 ];
 
-function withAddress<T extends { name: string }>(maker: T): T & { urlString: string } {
+function withUrlString<T extends { name: string }>(maker: T): T & { urlString: string } {
   return { ...maker, urlString: slugOf(maker.name) };
 }

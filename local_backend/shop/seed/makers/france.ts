@@ -3,7 +3,7 @@ import type { SeedMaker } from './maker.ts';
 export const frenchMakers: SeedMaker[] = [
   {
     name: 'Odile Ferrandoux',
-    is: 'she',
+    pronoun: 'she',
     country: 'France',
     region: 'Languedoc',
     sites: ['La Caillasse', 'Vent d’Autan'],
@@ -16,7 +16,7 @@ export const frenchMakers: SeedMaker[] = [
   },
   {
     name: 'Solène Auberjac',
-    is: 'she',
+    pronoun: 'she',
     country: 'France',
     region: 'Southern Rhône',
     sites: ['Les Galets Bleus', 'Combe Noire'],
@@ -30,7 +30,7 @@ export const frenchMakers: SeedMaker[] = [
   },
   {
     name: 'Thibault Marescal',
-    is: 'he',
+    pronoun: 'he',
     country: 'France',
     region: 'Bordeaux',
     sites: ['Clos du Passeur', 'Grand Talus'],
@@ -43,7 +43,7 @@ export const frenchMakers: SeedMaker[] = [
   },
   {
     name: 'Jeanne Roquebert',
-    is: 'she',
+    pronoun: 'she',
     country: 'France',
     region: 'Burgundy',
     sites: ['En Charbonnet', 'Les Murgers Hauts'],
@@ -57,7 +57,7 @@ export const frenchMakers: SeedMaker[] = [
   },
   {
     name: 'Lucien Vaudreval',
-    is: 'he',
+    pronoun: 'he',
     country: 'France',
     region: 'Beaujolais',
     sites: ['La Bicyclette', 'Roche Rose'],
@@ -70,7 +70,7 @@ export const frenchMakers: SeedMaker[] = [
   },
   {
     name: 'Maëlle Kersanton',
-    is: 'she',
+    pronoun: 'she',
     country: 'France',
     region: 'Loire Valley',
     sites: ['Tuffeau Blanc', 'Les Hirondelles'],
@@ -83,7 +83,7 @@ export const frenchMakers: SeedMaker[] = [
   },
   {
     name: 'Armand Delestrac',
-    is: 'he',
+    pronoun: 'he',
     country: 'France',
     region: 'Provence',
     sites: ['Les Restanques', 'Cigale d’Or'],
@@ -96,7 +96,7 @@ export const frenchMakers: SeedMaker[] = [
   },
   {
     name: 'Clothilde Ambreville',
-    is: 'she',
+    pronoun: 'she',
     country: 'France',
     region: 'Champagne',
     sites: ['Craie Vive', 'Les Douze Rangs'],
@@ -109,7 +109,7 @@ export const frenchMakers: SeedMaker[] = [
   },
   {
     name: 'Yves Tressarieu',
-    is: 'he',
+    pronoun: 'he',
     country: 'France',
     region: 'Alsace',
     sites: ['Storchenacker', 'Petit Beffroi'],

@@ -3,7 +3,7 @@ import type { SeedMaker } from './maker.ts';
 export const iberianMakers: SeedMaker[] = [
   {
     name: 'Marisol Vega',
-    is: 'she',
+    pronoun: 'she',
     country: 'Spain',
     region: 'Campo de Borja',
     sites: ['Cuatro Cierzos', 'La Abuela'],
@@ -16,7 +16,7 @@ export const iberianMakers: SeedMaker[] = [
   },
   {
     name: 'Iker Zubialdea',
-    is: 'he',
+    pronoun: 'he',
     country: 'Spain',
     region: 'Rioja',
     sites: ['Ardantza Zaharra', 'Dos Ermitas'],
@@ -30,7 +30,7 @@ export const iberianMakers: SeedMaker[] = [
   },
   {
     name: 'Nuria Castellfort',
-    is: 'she',
+    pronoun: 'she',
     country: 'Spain',
     region: 'Penedès',
     sites: ['Turó del Vent', 'Font Freda'],
@@ -44,7 +44,7 @@ export const iberianMakers: SeedMaker[] = [
   },
   {
     name: 'Xoán Barreiriña',
-    is: 'he',
+    pronoun: 'he',
     country: 'Spain',
     region: 'Rías Baixas',
     sites: ['Marea Alta', 'O Cruceiro'],
@@ -57,7 +57,7 @@ export const iberianMakers: SeedMaker[] = [
   },
   {
     name: 'Pilar Olmedana',
-    is: 'she',
+    pronoun: 'she',
     country: 'Spain',
     region: 'Rueda',
     sites: ['Las Avutardas', 'Pozo Hondo'],
@@ -70,7 +70,7 @@ export const iberianMakers: SeedMaker[] = [
   },
   {
     name: 'Rafael Montesquil',
-    is: 'he',
+    pronoun: 'he',
     country: 'Spain',
     region: 'Jerez',
     sites: ['Levante', 'Patio Viejo'],
@@ -84,7 +84,7 @@ export const iberianMakers: SeedMaker[] = [
   },
   {
     name: 'Inês Valadouro',
-    is: 'she',
+    pronoun: 'she',
     country: 'Portugal',
     region: 'Douro',
     sites: ['Patamares', 'Quinta da Gralha'],
@@ -97,7 +97,7 @@ export const iberianMakers: SeedMaker[] = [
   },
   {
     name: 'Duarte Pessegueira',
-    is: 'he',
+    pronoun: 'he',
     country: 'Portugal',
     region: 'Alentejo',
     sites: ['Monte das Cegonhas', 'Sobreiro Só'],
@@ -110,7 +110,7 @@ export const iberianMakers: SeedMaker[] = [
   },
   {
     name: 'Teresa Lamarosa',
-    is: 'she',
+    pronoun: 'she',
     country: 'Portugal',
     region: 'Vinho Verde',
     sites: ['Ribeira Fria', 'Casa do Milho'],

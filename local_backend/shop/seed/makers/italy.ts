@@ -3,7 +3,7 @@ import type { SeedMaker } from './maker.ts';
 export const italianMakers: SeedMaker[] = [
   {
     name: 'Chiara Montevago',
-    is: 'she',
+    pronoun: 'she',
     country: 'Italy',
     region: 'Tuscany',
     sites: ['Poggio Storto', 'La Civetta'],
@@ -16,7 +16,7 @@ export const italianMakers: SeedMaker[] = [
   },
   {
     name: 'Sandro Belcolletti',
-    is: 'he',
+    pronoun: 'he',
     country: 'Italy',
     region: 'Piedmont',
     sites: ['Bricco Nebbia', 'Tre Tigli'],
@@ -29,7 +29,7 @@ export const italianMakers: SeedMaker[] = [
   },
   {
     name: 'Ottavia Pernigotto',
-    is: 'she',
+    pronoun: 'she',
     country: 'Italy',
     region: 'Veneto',
     sites: ['Le Marogne', 'Campo Lungo'],
@@ -42,7 +42,7 @@ export const italianMakers: SeedMaker[] = [
   },
   {
     name: 'Nino Scalafiore',
-    is: 'he',
+    pronoun: 'he',
     country: 'Italy',
     region: 'Sicily',
     sites: ['Contrada Cenere', 'Due Mulini'],
@@ -55,7 +55,7 @@ export const italianMakers: SeedMaker[] = [
   },
   {
     name: 'Donata Masserina',
-    is: 'she',
+    pronoun: 'she',
     country: 'Italy',
     region: 'Puglia',
     sites: ['Terra Rossa', 'Il Trullo Blu'],
@@ -69,7 +69,7 @@ export const italianMakers: SeedMaker[] = [
   },
   {
     name: 'Elio Rautscher',
-    is: 'he',
+    pronoun: 'he',
     country: 'Italy',
     region: 'Alto Adige',
     sites: ['Steinalm', 'Sonnleiten'],

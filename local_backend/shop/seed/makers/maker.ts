@@ -1,8 +1,8 @@
 /** A winemaker, brewery or other producer, with the texts by which the shop presents them. */
 export interface SeedProducer {
   name: string;
-  /** The pronoun for a person. Missing for a company. */
-  is?: 'she' | 'he';
+  /** Missing for a company. */
+  pronoun?: 'she' | 'he';
   country: string;
   region: string;
   land: string;

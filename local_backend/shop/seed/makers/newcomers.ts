@@ -4,7 +4,7 @@ import type { SeedProducer } from './maker.ts';
 export const newcomers: SeedProducer[] = [
   {
     name: 'Tamsin Gorsehill',
-    is: 'she',
+    pronoun: 'she',
     country: 'England',
     region: 'Cornwall',
     land: 'Four acres above the sea, where the gorse flowers all winter and the vines lean east.',

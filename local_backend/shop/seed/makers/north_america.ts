@@ -3,7 +3,7 @@ import type { SeedMaker } from './maker.ts';
 export const northAmericanMakers: SeedMaker[] = [
   {
     name: 'Wade Tennacott',
-    is: 'he',
+    pronoun: 'he',
     country: 'USA',
     region: 'Lodi',
     sites: ['Boxcar', 'Levee Road'],
@@ -16,7 +16,7 @@ export const northAmericanMakers: SeedMaker[] = [
   },
   {
     name: 'June Attwater-Reyes',
-    is: 'she',
+    pronoun: 'she',
     country: 'USA',
     region: 'Willamette Valley',
     sites: ['Heron Creek', 'Lantern Hill'],
@@ -29,7 +29,7 @@ export const northAmericanMakers: SeedMaker[] = [
   },
   {
     name: 'Dell Hawksworthy',
-    is: 'he',
+    pronoun: 'he',
     country: 'USA',
     region: 'Paso Robles',
     sites: ['Tin Windmill', 'Coyote Rise'],
@@ -42,7 +42,7 @@ export const northAmericanMakers: SeedMaker[] = [
   },
   {
     name: 'Simone Larchevault',
-    is: 'she',
+    pronoun: 'she',
     country: 'Canada',
     region: 'Okanagan Valley',
     sites: ['Osprey Bench', 'Cold Lake'],

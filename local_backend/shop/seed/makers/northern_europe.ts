@@ -3,7 +3,7 @@ import type { SeedMaker } from './maker.ts';
 export const northernMakers: SeedMaker[] = [
   {
     name: 'Tom Ashdown',
-    is: 'he',
+    pronoun: 'he',
     country: 'England',
     region: 'Kent',
     sites: ['Larkchalk', 'Oast Field'],
@@ -16,7 +16,7 @@ export const northernMakers: SeedMaker[] = [
   },
   {
     name: 'Imogen Fairlight',
-    is: 'she',
+    pronoun: 'she',
     country: 'England',
     region: 'Sussex',
     sites: ['Skylark Down', 'Flint Barn'],
@@ -29,7 +29,7 @@ export const northernMakers: SeedMaker[] = [
   },
   {
     name: 'Anke Rebstöckl',
-    is: 'she',
+    pronoun: 'she',
     country: 'Germany',
     region: 'Mosel',
     sites: ['Schieferkanzel', 'Sonnenstiege'],
@@ -42,7 +42,7 @@ export const northernMakers: SeedMaker[] = [
   },
   {
     name: 'Lorenz Traubmoser',
-    is: 'he',
+    pronoun: 'he',
     country: 'Austria',
     region: 'Kamptal',
     sites: ['Lösswand', 'Kirschgraben'],
@@ -55,7 +55,7 @@ export const northernMakers: SeedMaker[] = [
   },
   {
     name: 'Zsófia Kerekhegy',
-    is: 'she',
+    pronoun: 'she',
     country: 'Hungary',
     region: 'Tokaj',
     sites: ['Kútpad', 'Aranyló'],
@@ -68,7 +68,7 @@ export const northernMakers: SeedMaker[] = [
   },
   {
     name: 'Eleni Vathyrema',
-    is: 'she',
+    pronoun: 'she',
     country: 'Greece',
     region: 'Santorini',
     sites: ['Mavri Petra', 'Anemos'],

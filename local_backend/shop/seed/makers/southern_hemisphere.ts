@@ -3,7 +3,7 @@ import type { SeedMaker } from './maker.ts';
 export const southernMakers: SeedMaker[] = [
   {
     name: 'Neil Corrigal',
-    is: 'he',
+    pronoun: 'he',
     country: 'Australia',
     region: 'Heathcote',
     sites: ['Rustback', 'Magpie Paddock'],
@@ -16,7 +16,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Maddy Quarrington',
-    is: 'she',
+    pronoun: 'she',
     country: 'Australia',
     region: 'Barossa Valley',
     sites: ['Nine Gums', 'Old Dutchy'],
@@ -29,7 +29,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Cass Merriwool',
-    is: 'she',
+    pronoun: 'she',
     country: 'Australia',
     region: 'Margaret River',
     sites: ['Second Reef', 'Karri Corner'],
@@ -42,7 +42,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Aroha Tipene-Marsh',
-    is: 'she',
+    pronoun: 'she',
     country: 'New Zealand',
     region: 'Marlborough',
     sites: ['Braided River', 'Tui Bend'],
@@ -55,7 +55,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Callum Strathdoon',
-    is: 'he',
+    pronoun: 'he',
     country: 'New Zealand',
     region: 'Central Otago',
     sites: ['Goldpan Terrace', 'Thyme Hill'],
@@ -68,7 +68,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Thandeka Mokwena',
-    is: 'she',
+    pronoun: 'she',
     country: 'South Africa',
     region: 'Stellenbosch',
     sites: ['Guineafowl', 'Helder Oak'],
@@ -81,7 +81,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Pieter Rooiklipper',
-    is: 'he',
+    pronoun: 'he',
     country: 'South Africa',
     region: 'Swartland',
     sites: ['Droëland', 'Ystervark'],
@@ -94,7 +94,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Ignacio Pellumán',
-    is: 'he',
+    pronoun: 'he',
     country: 'Chile',
     region: 'Maule Valley',
     sites: ['Secano Viejo', 'Los Boldos Altos'],
@@ -107,7 +107,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Valentina Rucamán',
-    is: 'she',
+    pronoun: 'she',
     country: 'Chile',
     region: 'Casablanca Valley',
     sites: ['Camanchaca', 'Puerto Gris'],
@@ -120,7 +120,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Joaquín Altaverde',
-    is: 'he',
+    pronoun: 'he',
     country: 'Argentina',
     region: 'Mendoza',
     sites: ['Piedra Parada', 'Acequia Norte'],
@@ -133,7 +133,7 @@ export const southernMakers: SeedMaker[] = [
   },
   {
     name: 'Lucía Pehuenal',
-    is: 'she',
+    pronoun: 'she',
     country: 'Argentina',
     region: 'Salta',
     sites: ['Nube Baja', 'Cardón Solo'],

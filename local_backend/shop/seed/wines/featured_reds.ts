@@ -16,7 +16,7 @@ export const featuredReds: FeaturedWine[] = [
       'Marisol sold the first vintage from the boot of her car. Your Sorvin money paid for the second.',
       'It’s the red we open when we can’t decide.',
     ],
-    but: { stockLevel: 1412, pricePeriods: 4, sweetSpot: true },
+    overrides: { stockLevel: 1412, pricePeriods: 4, sweetSpot: true },
   },
   {
     urlString: 'corrigal-and-daughter-shiraz-2022',
@@ -32,7 +32,7 @@ export const featuredReds: FeaturedWine[] = [
       'Neil wanted new oak. Jess wanted none. They used one barrel in five, and both claim to have won.',
       'Open it an hour before the beef comes out of the oven.',
     ],
-    but: { stockLevel: 58 },
+    overrides: { stockLevel: 58 },
   },
   {
     urlString: 'wine-one-left',
@@ -47,7 +47,7 @@ export const featuredReds: FeaturedWine[] = [
       'Cedar, dried fig and the kind of softness that only time can buy.',
       'All four brothers signed the back label, in order of height.',
     ],
-    but: { stockLevel: 1 },
+    overrides: { stockLevel: 1 },
   },
   {
     urlString: 'wine-sold-out-two-alternates',
@@ -63,7 +63,7 @@ export const featuredReds: FeaturedWine[] = [
       'Eleven rows, four barrels, and a queue.',
       'Blackberry, mint and a dusting of pepper.',
     ],
-    but: {
+    overrides: {
       stockLevel: 0,
       alternates: [
         { urlString: 'corrigal-and-daughter-shiraz-2022', reason: 'Just as bold, and in stock' },
@@ -84,7 +84,7 @@ export const featuredReds: FeaturedWine[] = [
       'Her team voted for this blend by eleven hands to two.',
       'The two have since apologised.',
     ],
-    but: {
+    overrides: {
       stockLevel: 0,
       alternates: [{ urlString: 'wine-liked', reason: 'You might also love' }],
     },
@@ -102,7 +102,7 @@ export const featuredReds: FeaturedWine[] = [
       'Stella gets a spoonful on her birthday. Everybody else has to wait for the next vintage.',
       'Two hundred cases were made, and two hundred cases are gone.',
     ],
-    but: { stockLevel: 0 },
+    overrides: { stockLevel: 0 },
   },
   {
     urlString: 'wine-sorvin-only',
@@ -117,7 +117,7 @@ export const featuredReds: FeaturedWine[] = [
       'In 2019 you paid for 340 metres of dry-stone wall. This grew behind it.',
       'Violets, blackcurrant and a proper Douro grip.',
     ],
-    but: { sorvinOnly: true, stockLevel: 264 },
+    overrides: { sorvinOnly: true, stockLevel: 264 },
   },
   {
     urlString: 'wine-fine',
@@ -132,7 +132,7 @@ export const featuredReds: FeaturedWine[] = [
       'Thibault keeps three barrels back in the best years only. There have been four.',
       'Truffle, cassis and cedar. Give it two hours in a decanter, and your full attention.',
     ],
-    but: { fineWine: true, quantity: 6, stockLevel: 18, pricePeriods: 1 },
+    overrides: { fineWine: true, quantity: 6, stockLevel: 18, pricePeriods: 1 },
   },
   {
     urlString: 'wine-reservable',
@@ -147,7 +147,7 @@ export const featuredReds: FeaturedWine[] = [
       'It sells out every year, which is why you can have next year’s put aside.',
       'The water comes from the channel that he dug himself.',
     ],
-    but: { canBeReserved: true, stockLevel: 318 },
+    overrides: { canBeReserved: true, stockLevel: 318 },
   },
   {
     urlString: 'wine-reserved',
@@ -161,7 +161,7 @@ export const featuredReds: FeaturedWine[] = [
     points: [
       'Aunt Pina does the corks. Aunt Rita does the counting. Aunt Assunta does the talking.',
     ],
-    but: { canBeReserved: true, stockLevel: 87 },
+    overrides: { canBeReserved: true, stockLevel: 87 },
   },
   {
     urlString: 'wine-reservable-sold-out',
@@ -173,7 +173,7 @@ export const featuredReds: FeaturedWine[] = [
     sorvinPrice: 24.99,
     header: 'No gold was ever found on claim 49. This is better',
     points: ['Cherry, thyme and a polish that takes most Pinot twice as long.'],
-    but: { canBeReserved: true, stockLevel: 0 },
+    overrides: { canBeReserved: true, stockLevel: 0 },
   },
   {
     urlString: 'wine-score-61',
@@ -185,7 +185,7 @@ export const featuredReds: FeaturedWine[] = [
     sorvinPrice: 10.49,
     header: 'Crushed raspberry on two wheels: cool it, pour it, pass it on',
     points: ['Lucien never won the jersey, so he bottled one.', 'Best before the sun goes down.'],
-    but: { recommendationScore: 0.61, likeThis: 'maybe' },
+    overrides: { recommendationScore: 0.61, likeThis: 'maybe' },
   },
   {
     urlString: 'wine-score-60',
@@ -197,7 +197,7 @@ export const featuredReds: FeaturedWine[] = [
     sorvinPrice: 11.99,
     header: 'Deep notes of bramble and pepper, played with feeling',
     points: ['Lorenz insists that the barrels next to the rehearsal room taste better.'],
-    but: { recommendationScore: 0.6, likeThis: 'maybe' },
+    overrides: { recommendationScore: 0.6, likeThis: 'maybe' },
   },
   {
     urlString: 'wine-score-59',
@@ -209,7 +209,7 @@ export const featuredReds: FeaturedWine[] = [
     sorvinPrice: 11.99,
     header: 'Wild, tangy and saved from the digger by a man on a horse',
     points: ['Twenty-six farmers, twenty-six little plots, one wonderfully stubborn red.'],
-    but: { recommendationScore: 0.59, likeThis: 'maybe' },
+    overrides: { recommendationScore: 0.59, likeThis: 'maybe' },
   },
   {
     urlString: 'wine-ratings-hidden',
@@ -221,7 +221,7 @@ export const featuredReds: FeaturedWine[] = [
     sorvinPrice: 9.49,
     header: 'It landed this week, so you get to tell us',
     points: ['Olive, violets and a label that Odile’s old pupils painted.'],
-    but: { hideRatings: true, numberOfRatings: 7, wouldBuyAgain: 6, pricePeriods: 1 },
+    overrides: { hideRatings: true, numberOfRatings: 7, wouldBuyAgain: 6, pricePeriods: 1 },
   },
   {
     urlString: 'wine-many-prices',
@@ -235,7 +235,7 @@ export const featuredReds: FeaturedWine[] = [
     points: [
       'You said that it was worth more, then that it wasn’t, then that it was. We listened.',
     ],
-    but: { pricePeriods: 6 },
+    overrides: { pricePeriods: 6 },
   },
   {
     urlString: 'wine-magnum',
@@ -247,7 +247,7 @@ export const featuredReds: FeaturedWine[] = [
     sorvinPrice: 36.99,
     header: 'Two bottles’ worth of Tuscan cherry, in one that makes an entrance',
     points: ['Wine ages more slowly in a magnum. Parties do not.'],
-    but: { bottleSize: 1500 },
+    overrides: { bottleSize: 1500 },
   },
   {
     urlString: 'wine-disliked-with-comment',

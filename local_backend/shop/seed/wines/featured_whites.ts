@@ -14,7 +14,7 @@ export const featuredWhites: FeaturedWine[] = [
       'Made for the first warm evening of the year.',
       'Tom’s father will tell you all about it, if you let him.',
     ],
-    but: { stockLevel: 96 },
+    overrides: { stockLevel: 96 },
   },
   {
     urlString: 'wine-no-score',
@@ -26,7 +26,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 18.49,
     header: 'Lemon, smoke and sea salt, from land that was nearly a swimming pool',
     points: ['The developers still send a card at Christmas.', 'So does Eleni. With a price list.'],
-    but: { recommendationScore: undefined, likeThis: 'like' },
+    overrides: { recommendationScore: undefined, likeThis: 'like' },
   },
   {
     urlString: 'wine-one-price',
@@ -38,7 +38,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 8.49,
     header: 'Fennel, grapefruit and a framed invoice',
     points: ['It has cost the same since the day it arrived, and nobody has complained yet.'],
-    but: { pricePeriods: 1 },
+    overrides: { pricePeriods: 1 },
   },
   {
     urlString: 'wine-half-bottle',
@@ -50,7 +50,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 15.99,
     header: 'Apricot and saffron in a half bottle that should be hidden from guests',
     points: ['The recipe came from a cookery book. So did the directions to the cellar.'],
-    but: { bottleSize: 375 },
+    overrides: { bottleSize: 375 },
   },
   {
     urlString: 'wine-competitors',
@@ -62,7 +62,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 11.49,
     header: 'Gooseberry and passion fruit with the volume turned up',
     points: ['Of all the bends in the river, the third catches the most sun.', 'You can taste it.'],
-    but: {
+    overrides: {
       competitors: [
         { retailer: 'Bramling & Stope', price: 17.5, isActive: true },
         { retailer: 'Cellar Nine Online', price: 16.25, isActive: true },
@@ -106,7 +106,7 @@ export const featuredWhites: FeaturedWine[] = [
       '<strong>First:</strong> quince, then honeycomb &ndash; and a pinch of salt.',
       'Ma&euml;lle tells the story at <a href="https://www.tavirwines.example/tastingnotes">our tasting notes</a>.',
     ],
-    but: {
+    overrides: {
       ageingAdvice: '<p>Now to <b>2030</b>.</p>',
       servingAdvice: '<p>Cool, not cold:<br/>about 10&deg;C.</p>',
       localFoodMatch: '<p>River perch. See https://www.tavirwines.example/tastingnotes</p>',
@@ -124,7 +124,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 9.99,
     header: 'awaiting copy',
     points: ['Content not found.'],
-    but: {
+    overrides: {
       ageingAdvice: 'n/a',
       servingAdvice: '.',
       localFoodMatch: 'Content not found',
@@ -141,7 +141,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 9.49,
     header: 'Lime and sea spray out of thick fog. Our photographer is still looking for it',
     points: ['Valentina brought it in by the tide tables.'],
-    but: { hasNoPicture: true },
+    overrides: { hasNoPicture: true },
   },
   {
     urlString: 'wine-allergens',
@@ -153,7 +153,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 16.49,
     header: 'Rich, creamy and paid for with a 1998 longboard',
     points: ['Fined the old-fashioned way, with milk and egg white, so check the list below.'],
-    but: { vegan: false, texts: { milk: '', egg: '', nuts: '' } },
+    overrides: { vegan: false, texts: { milk: '', egg: '', nuts: '' } },
   },
   {
     urlString: 'wine-special-delivery',
@@ -167,7 +167,7 @@ export const featuredWhites: FeaturedWine[] = [
       'Forty months on its lees, and a recital every January.',
       'It leaves our cellar on its own van, so it can’t wait for anything else.',
     ],
-    but: { specialDelivery: true, stockLevel: 140 },
+    overrides: { specialDelivery: true, stockLevel: 140 },
   },
   {
     urlString: 'wine-price-label',
@@ -179,7 +179,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 10.99,
     header: 'Picked before breakfast, pale as the dawn that came after',
     points: ['Wild strawberry and pink grapefruit, with a summer price to match.'],
-    but: { sorvinPriceLabelOverride: 'Summer price', stockLevel: 730 },
+    overrides: { sorvinPriceLabelOverride: 'Summer price', stockLevel: 730 },
   },
   {
     urlString: 'wine-film',
@@ -190,7 +190,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 11.99,
     header: 'Apple, almond and four hundred corks an hour. Watch Nuria do it',
     points: ['Two years on the lees, nine on the counting line.'],
-    but: { videoUrl: 'https://www.youtube.com/watch?v=NineYrsCava' },
+    overrides: { videoUrl: 'https://www.youtube.com/watch?v=NineYrsCava' },
   },
   {
     urlString: 'wine-no-saving',
@@ -212,7 +212,7 @@ export const featuredWhites: FeaturedWine[] = [
     sorvinPrice: 7.49,
     header: 'Our own everyday white, blended by the people who answer the phones',
     points: ['Forty-one of us tasted nine samples. Number six won by a mile.'],
-    but: {
+    overrides: {
       name: 'Tavir House White',
       winemakerName: undefined,
       winemakerUrl: undefined,

@@ -1,6 +1,6 @@
 import { grapeCalled } from '../grapes.ts';
 import { seedMakers } from '../makers/all_makers.ts';
-import { listOf } from '../words.ts';
+import { htmlList } from '../words.ts';
 import { type Wine, wineOf } from './wine.ts';
 
 /** A wine with texts of its own, rather than generated ones. */
@@ -15,22 +15,28 @@ export interface FeaturedWine {
   header: string;
   points: string[];
   /** Values that replace the generated ones. */
-  but?: Partial<Wine>;
+  overrides?: Partial<Wine>;
 }
 
 export function featured(wine: FeaturedWine): Wine {
   const maker = seedMakers.find(({ name }) => name === wine.maker);
   if (!maker) throw new Error(`There is no winemaker ${wine.maker}`);
-  const plain = wineOf(maker, grapeCalled(wine.grape), wine.label, 1.2, wine.but?.bottleSize);
+  const generated = wineOf(
+    maker,
+    grapeCalled(wine.grape),
+    wine.label,
+    1.2,
+    wine.overrides?.bottleSize,
+  );
   return {
-    ...plain,
+    ...generated,
     urlString: wine.urlString,
-    vintage: wine.vintage?.toString() ?? plain.vintage,
+    vintage: wine.vintage?.toString() ?? generated.vintage,
     listPrice: wine.listPrice,
     salePrice: wine.listPrice,
     sorvinPrice: wine.sorvinPrice,
     header: wine.header,
-    ...wine.but,
-    texts: { ...(wine.but?.texts ?? plain.texts), whatWeThink: listOf(wine.points) },
+    ...wine.overrides,
+    texts: { ...(wine.overrides?.texts ?? generated.texts), whatWeThink: htmlList(wine.points) },
   };
 }

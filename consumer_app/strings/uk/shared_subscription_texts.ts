@@ -1,5 +1,5 @@
 /** Texts about subscriptions, such as their settings, shared by several pages. */
-export const subscriptionTerms = {
+export const sharedSubscriptionTexts = {
   wineCellaro: 'Wine Cellaro',
   bottles: '#count bottle#plural',
   month: 'Month',

@@ -1,6 +1,6 @@
 import type { Offer } from './offers.ts';
 
-export interface HeldSubscription {
+export interface CustomerSubscription {
   id: number;
   offer: Offer;
   /** The `urlString` of the reserved wine, or of the case that a club sends. */
@@ -37,7 +37,7 @@ export interface NextCase {
    */
   state?: 'VISIBLE' | 'LOCKED' | 'PENDING';
   /** "S": the case is skipped. "P": the case is postponed. */
-  letter?: 'S' | 'P';
+  statusCode?: 'S' | 'P';
   /** The first and the last possible day of delivery, in days from now. */
   arrivesIn?: [from: number, to: number];
   canBePostponedTo?: number[];

@@ -1,4 +1,4 @@
-import { advicePlaces } from './advice_places';
+import { adviceLayout } from './advice_layout';
 
 const letters = (count: number) => 'a'.repeat(count);
 
@@ -9,10 +9,10 @@ test.each([
   [100, 50, 51, { isServingBelow: false, isFoodBelow: true, isAllergyBelow: true }],
 ])(
   "moves advice below the bottle if it doesn't fit beside it: %i characters on ageing, %i on serving, %i on food",
-  (ageing, serving, food, places) => {
+  (ageing, serving, food, layout) => {
     const texts = { ageing: letters(ageing), serving: letters(serving), food: letters(food) };
     const advice = { ...texts, hasAllergyText: true };
-    expect(advicePlaces({ ...advice, isTablet: false })).toEqual(places);
-    expect(Object.values(advicePlaces({ ...advice, isTablet: true }))).not.toContain(true);
+    expect(adviceLayout({ ...advice, isTablet: false })).toEqual(layout);
+    expect(Object.values(adviceLayout({ ...advice, isTablet: true }))).not.toContain(true);
   },
 );

@@ -65,17 +65,17 @@ import { seedTastes } from './shop/seed/tastes.ts';
 import { offers } from './shop/subscriptions/offers.ts';
 import { styleNames } from './shop/taste.ts';
 import { schemaMismatches } from './testing/schema_mismatches.ts';
-import type { Reader } from './testing/schema_mismatches.ts';
+import type { ResponseModel } from './testing/schema_mismatches.ts';
 import { signInClient } from './testing/sign_in_client.ts';
 
 const cases = seedItems.filter(({ productType }) => productType === 'case');
-const held = seedSubscriptions['emma-harding'] ?? [];
+const subscriptions = seedSubscriptions['emma-harding'] ?? [];
 const urls = (items: readonly { urlString: string }[]) => items.map(({ urlString }) => urlString);
 
 const views = ['', 'Wines', 'Cases', 'Winemakers', 'Groups', 'Other Products'];
 
 /** The requests to test, each with the app's model of its response. `*` in a path stands for each of the `values`. */
-const answers: [path: string, reader: Reader, values?: string[]][] = [
+const requests: [path: string, model: ResponseModel, values?: string[]][] = [
   ['wines/*', ProductDetailResponse, urls(seedItems)],
   ['v1/cases/*.json', { product: Case, caseContents: [CaseContent] }, urls(cases)],
   ['winemaker/*?loadProducts=true', { maker: Maker }, urls(seedProducers)],
@@ -101,11 +101,15 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['customer/wines/ratings?firstResult=0&filter=*', MyProductsPageResult, ['', 'RATABLE', 'RATED']],
   ['products/recommendations?limit=10', RecommendedProductsResponse],
   ['account/subscriptions', SubscriptionsResponse],
-  ['v2/account/subscriptions/*/wines', SubscriptionWinesResponse, held.map(({ id }) => String(id))],
+  [
+    'v2/account/subscriptions/*/wines',
+    SubscriptionWinesResponse,
+    subscriptions.map(({ id }) => String(id)),
+  ],
   [
     'account/subscriptions/*/products/swap?free=false',
     { batchSwapProducts: [BatchSwapProduct] },
-    held.map(({ id }) => String(id)),
+    subscriptions.map(({ id }) => String(id)),
   ],
   ['subscriptions/*/code', { subscription: Subscription }, offers.map(({ code }) => code)],
   ['customer/subscriptions?productId=20109', GetSubscriptionResponse],
@@ -156,20 +160,20 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['topRecommendation?searchText=malbec', { product: Product }],
 ];
 
-test.each(answers)(
+test.each(requests)(
   'returns data that the app’s model can parse for %s',
-  async (path, reader, values = ['']) => {
+  async (path, model, values = ['']) => {
     const { send } = await signInClient();
     await send('POST', '_control/basket');
-    const found: string[] = [];
+    const mismatches: string[] = [];
     for (const value of values) {
-      const address = path.replace('*', encodeURIComponent(value));
-      const isPost = address.startsWith('POST ');
-      const response = await (isPost ? send('POST', address.slice(5)) : send('GET', address));
-      const answer = response.responseData;
+      const request = path.replace('*', encodeURIComponent(value));
+      const isPost = request.startsWith('POST ');
+      const response = await (isPost ? send('POST', request.slice(5)) : send('GET', request));
+      const data = response.responseData;
       // For an assortment without wines, the back end returns an error without data.
-      if (Object.keys(answer).length > 0) found.push(...schemaMismatches(answer, reader, address));
+      if (Object.keys(data).length > 0) mismatches.push(...schemaMismatches(data, model, request));
     }
-    expect(found).toEqual([]);
+    expect(mismatches).toEqual([]);
   },
 );
