@@ -122,7 +122,7 @@ test('saves no address when the customer cancels the password prompt', async () 
   await statesAfter(SubscriptionBloc.instance(), new SubscriptionEventFetch());
   await control('expire');
   await statesAfter(new AddAddressBloc(), add());
-  expect(calls.filter((each) => each === call)).toEqual([]);
+  expect(calls.filter((each) => each.startsWith(call))).toEqual([]);
   expect(SubscriptionBloc.instance().hasListFailed).toBe(false);
 });
 
