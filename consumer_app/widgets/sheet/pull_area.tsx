@@ -47,6 +47,7 @@ export function PullArea({
 
   const pan = usePanGesture({
     disableReanimated: true,
+    testID: 'pull',
     ...(handlers.claimsGesture
       ? { activeOffsetY: [-8, 8] }
       : { activeOffsetY: 8, failOffsetY: -8 }),

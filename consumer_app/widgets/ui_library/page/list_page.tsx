@@ -6,6 +6,7 @@ import { AnimatedAppBar, useAppBarScroll } from './animated_app_bar';
 import { CustomRefreshIndicator } from './custom_refresh_indicator';
 import { LoadableList } from './loadable_list';
 import type { LoadableListProps } from './loadable_list';
+import { PageScrollView } from './page_scroll';
 
 interface ListPageProps<T> extends Omit<
   LoadableListProps<T>,
@@ -27,6 +28,8 @@ export function ListPage<T>({ title, actions, onRefresh, footer, ...list }: List
   const { bottom } = useSafeAreaInsets();
   const content = (
     <LoadableList
+      // Pull to refresh has to know whether the list is scrolled to its top.
+      {...(onRefresh && { renderScrollComponent: PageScrollView })}
       {...list}
       {...scroll.props}
       contentContainerStyle={{
