@@ -97,6 +97,13 @@ test('loads the delivery options for the default address if the previous checkou
   expect(bloc.checkout?.options).toHaveLength(1);
 });
 
+test('never bills a pick-up store if the customer has another address', async () => {
+  const { bloc } = await loadCheckout(
+    checkoutData({ addresses: [store, home] }, { billingAddressId: null }),
+  );
+  expect(orderQuery(bloc, undefined)).toMatchObject({ billingAddressId: 1 });
+});
+
 test('sends pre-orders to another address if the chosen one was removed', async () => {
   const { responses, bloc } = await loadCheckout(
     checkoutData({}, { cartItems: [{ preorder: true }] }),

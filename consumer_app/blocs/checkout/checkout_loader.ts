@@ -133,9 +133,10 @@ export class CheckoutLoader {
     const firstAvailable = (
       ids: (number | undefined)[],
       isDefault: (address: Address) => boolean | undefined,
+      fallback = addresses[0],
     ) =>
       ids.find((id) => addresses.some((address) => address.id === id)) ??
-      (addresses.find(isDefault) ?? addresses[0])?.id;
+      (addresses.find(isDefault) ?? fallback)?.id;
     const { holdLocation, preorderHoldLocation } = bloc;
     if (holdLocation?.id === undefined || cart.shippingAddressId !== holdLocation.id) {
       const ids = [cart.shippingAddressId, previousCart?.shippingAddressId];
@@ -152,7 +153,12 @@ export class CheckoutLoader {
       );
     }
     const billingIds = [cart.billingAddressId, previousCart?.billingAddressId];
-    cart.billingAddressId = firstAvailable(billingIds, (each) => each.defaultBilling);
+    cart.billingAddressId = firstAvailable(
+      billingIds,
+      (each) => each.defaultBilling,
+      // Customers can't be billed at a pick-up store.
+      addresses.find((each) => !each.isHoldLocation),
+    );
     if (!cards.some((card) => card && card.id === cart.cardId)) cart.cardId = undefined;
   }
 

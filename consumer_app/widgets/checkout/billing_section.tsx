@@ -11,7 +11,6 @@ import { showAddressPicker, showCardPicker } from './pickers';
 export function BillingSection({ bloc }: { bloc: CheckoutBloc }) {
   const { cards = [], cart, selectedBillingAddress } = bloc.checkout ?? {};
   const card = cards.find((each) => each !== undefined && each.id === cart?.cardId);
-  const billingAddress = selectedBillingAddress ?? bloc.addresses(true)?.[0];
   return (
     <>
       <Separator />
@@ -22,7 +21,7 @@ export function BillingSection({ bloc }: { bloc: CheckoutBloc }) {
       <Separator />
       <View style={styles.part}>
         <ActionRow title={texts.billedTo} onChange={() => showAddressPicker(bloc, 'billing')} />
-        <AppText>{billingAddress?.singleLine}</AppText>
+        <AppText>{selectedBillingAddress?.singleLine}</AppText>
       </View>
     </>
   );
