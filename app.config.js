@@ -4,7 +4,7 @@ const websitePaths = require('./consumer_app/shared/website_paths.json');
 
 const settingsFile = process.env.DEPLOYMENT_SETTINGS || 'config/deployment.json';
 const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 'utf8'));
-/** True for builds that use the local back end. They need no account at Firebase or Apple. */
+/** True for builds that use the local back end. They need no account at Firebase, and no paid one at Apple. */
 const isLocal = Boolean(settings.isLocal);
 
 /**
@@ -61,8 +61,8 @@ module.exports = ({ config }) => ({
     ],
   },
   plugins: [
-    // Keep this plugin first in the list: the changes of the first plugin are applied last. So it can remove the
-    // entitlement that another plugin adds.
+    // Keep this plugin first in the list: its changes are then applied last, and can remove the entitlement that
+    // another plugin adds.
     ...(isLocal ? ['./plugins/ios_free_account'] : []),
     ...config.plugins,
     [

@@ -6,7 +6,10 @@ import { benchedWines } from './open_wine.ts';
 import { compareOpening, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
-/** The number of wines that the local shop lists for each winemaker: as many as the largest real winemakers have. */
+/**
+ * The number of wines of each winemaker in the local shop, including sold-out ones: as many as the largest real
+ * winemakers have.
+ */
 const winesPerMaker = 60;
 
 /** Opens a wine's page, then measures opening the winemaker's page from it. */

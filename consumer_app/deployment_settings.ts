@@ -25,7 +25,9 @@ interface DeploymentSettings {
   videoServices: Record<string, VideoServiceSettings | undefined>;
   /** The account of the service that recognises wine labels. Without its keys, a scan fails with the usual error. */
   labelRecognition: LabelRecognitionSettings;
-  /** The key for maps on Android. Without it, the app shows no map there, because Android would close the app. */
+  /**
+   * The key for maps on Android. Without it, the app shows no map on Android, because opening one would crash the app.
+   */
   androidMapKey: string;
   /** The app's id at Facebook. Without it, the app offers no login with Facebook. */
   facebookAppId: string;

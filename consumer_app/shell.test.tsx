@@ -99,7 +99,7 @@ test('prompts for the password once when several requests meet an expired sessio
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('prompts for the password after a failed fingerprint check, and shows later errors once the prompt is closed', async () => {
+test('prompts for the password after a failed fingerprint check, and still shows new errors after the prompt was closed', async () => {
   const { session } = await startShell({ 'POST wall': refuseExpiredToken });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['fingerprint'];
@@ -205,7 +205,7 @@ test.each([
   ['has closed it', () => rootNavigator.popToFirst()],
   ['has opened a page above it', () => void rootNavigator.push(somePage, {})],
 ])(
-  'reopens the password prompt for the next request after a link %s, then resends all requests',
+  'shows the password prompt again at the next request if a link %s, then resends all requests',
   async (_, followLink) => {
     const { calls } = await startShell({
       'POST wall': refuseExpiredToken,
@@ -299,7 +299,7 @@ test('clears snack bars at sign-out', async () => {
   expect(snackBarQueue.current()).toBeUndefined();
 });
 
-test('selects the last tab if a navigation event contains several tabs', async () => {
+test('selects the last tab if a navigation event contains the paths of several tabs', async () => {
   await startShell();
   const event = new BottomNavigationEventNavigate(['/search', '/home']);
   await act(() => BottomNavigationBloc.instance().emitEvent(event));

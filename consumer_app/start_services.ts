@@ -21,8 +21,8 @@ import {
   stringServiceProvider,
 } from './top_level_providers';
 
-// Providers that create singletons when they are first read. The rest of the app gets these singletons with
-// `instance()`.
+// Providers that create singletons when they are first read. Before that, calls such as `StringService.instance()`
+// throw.
 const providersOfSingletons: readonly Provider<unknown>[] = [
   stringServiceProvider,
   regionServiceProvider,

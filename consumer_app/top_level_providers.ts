@@ -54,8 +54,8 @@ export const formatServiceProvider = autoDisposedProvider((ref) =>
 );
 
 /**
- * If set, `CoverImage` shows this picture instead of its own. To replace the placeholders that are shown while pictures
- * load, override `networkImageAssetBundleProvider`.
+ * If set, every `CoverImage` shows this picture instead of loading its own. To replace the placeholders that are shown
+ * while pictures load, override `networkImageAssetBundleProvider`.
  */
 export const imageProviderProvider = autoDisposedProvider<ImageSourcePropType | undefined>(
   () => undefined,

@@ -40,7 +40,7 @@ test('restores a removed wine with its last quantity, and keeps it in the basket
   await expect(line).toContainText('£41.97');
 });
 
-test('lets the customer scroll the checkout button above the message about a removed wine', async ({
+test('lets the customer scroll until the message about a removed wine no longer covers the checkout button', async ({
   page,
   shop,
 }) => {
@@ -87,7 +87,7 @@ test('shows the same basket as the back end after each failed change', async ({ 
   await basketTab(page).click();
   await expect(line).toContainText('£13.99');
 
-  // The back end has added the bottle, but its response was lost.
+  // With this fault, the back end adds the bottle, but its response is lost.
   await shop.fault({ method: 'POST', path: 'cart/add', fault: 'lost' });
   await button(page, 'Increase quantity').click();
   await dismiss();

@@ -21,7 +21,7 @@ test('adds the picked wines to the basket even if a response is slow or lost', a
   await expect(button(page, 'Pick')).toBeEnabled();
   await expect(wine(page, 'Church Hall Fino')).toBeInViewport({ ratio: 1 });
 
-  // The back end has added the bottle, but its response was lost.
+  // With this fault, the back end adds the bottle, but its response is lost.
   await shop.fault({ method: 'POST', path: 'cart/add', fault: 'lost' });
   await button(page, 'Pick').click();
   await expect(page.getByText(/Great! You have 6/)).toBeVisible();

@@ -36,13 +36,13 @@ test('follows a contact who is a customer, and invites another contact only once
   await expect(button(page, 'Retry')).toHaveCount(0);
   await page.getByRole('dialog').getByRole('button').click();
   await page.getByRole('button', { name: /tap to refresh/ }).click();
-  // After the refresh, the customer must still be able to scroll from the top of the list to later contacts.
+  // After the list of contacts was refreshed, the customer must still be able to scroll from its top to later contacts.
   await scrollTo(page, button(page, 'Unfollow Agnes Abernethy'), -4000);
   await scrollTo(page, button(page, 'Invite Alasdair Crewe'));
   await expect(inviteButton).toHaveCount(0);
   expect(await shop.countCalls('POST', invitePath)).toBe(1);
 
-  // The list of friends must also show that Emma follows Agnes.
+  // Go back to the list of friends. It must also show that the customer now follows this contact.
   await goBack(page);
   await goBack(page);
   await page.getByRole('combobox').click();

@@ -11,7 +11,8 @@ const isCutOff = () => {
 };
 
 /**
- * Presses Tab or Shift+Tab until `control` has the focus. Checks that each focused element is reachable and visible.
+ * Presses Tab or Shift+Tab until `control` has the focus. Fails if a hidden element gets the focus, or one that is cut
+ * off on the left or the right.
  */
 async function tabTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
   for (let stop = 0; stop < 60; stop++) {
@@ -23,7 +24,7 @@ async function tabTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'T
   await expect(control).toBeFocused();
 }
 
-test('lets the customer get from the sign-in to the basket by keyboard, and returns the focus on the way back', async ({
+test('lets the customer get from the sign-in to the basket by keyboard, and restores the focus when a page or dialog closes', async ({
   page,
 }) => {
   // Slow, as it checks many elements one by one.

@@ -20,7 +20,7 @@ test('reports and unfollows the author of a post, then follows another customer 
   await expect(button(page, 'Follow Margaret')).toBeVisible();
   expect(await shop.countCalls('POST', 'customer/report-customer')).toBe(1);
 
-  // Priya has written on Margaret's wall.
+  // Priya is another customer, who has written on this wall.
   await link(page, 'Priya Nair').click();
   await button(page, 'Follow Priya').click();
   await expect(button(page, 'Following Priya')).toBeVisible();
@@ -41,7 +41,7 @@ test('returns to the same post at the same position after the customer has opene
   await link(page, 'Margaret Pell').first().click();
   const profile = page.locator('[role=main]', { hasText: "Margaret's wall" });
   const post = profile.getByText('Happy birthday, Margaret!');
-  // The wall only loads once it is near the screen.
+  // Scroll to the wall, which only loads once it is near the screen.
   await page.mouse.move(195, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 400);

@@ -51,7 +51,10 @@ export class Shop {
     return this.control('deal', { latest });
   }
 
-  /** Returns how often the app has sent a request with this method and path, including failed attempts. */
+  /**
+   * Returns how often the back end has received a request with this method and path. Counts failed attempts, too, and
+   * requests that the browser has resent.
+   */
   async countCalls(method: string, path: string): Promise<number> {
     const calls = await (await fetch(`${this.origin}/_control/calls`)).json();
     return calls.filter((call: Fault) => call.method === method && call.path === path).length;

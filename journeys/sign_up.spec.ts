@@ -7,7 +7,7 @@ const signUpRequest = { method: 'POST', path: 'customer/subscriptions' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test.slow();
-// Saves time: without animations, the quiz's twenty questions follow each other immediately.
+// Saves time: without animations, the many questions of the quiz follow each other immediately.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 async function chooseSettings(page: Page): Promise<void> {
@@ -87,7 +87,7 @@ test('leads a new customer from the quiz to a first case, and subscribes only on
   await expect(button(page, /^Order #/)).toHaveCount(1);
 });
 
-test('subscribes to Vellara from a link, and keeps the page open until the outcome of the sign-up is known', async ({
+test('lets the customer subscribe from a link, and keeps the page open until the outcome of the sign-up is known', async ({
   page,
   shop,
 }) => {

@@ -26,7 +26,7 @@ test('accepts one answer on a double tap, and focuses the next question after it
 });
 
 test.describe('the whole quiz', () => {
-  // Saves time: without animations, the twenty questions follow each other immediately.
+  // Saves time: without animations, the many questions follow each other immediately.
   test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
   test('shows a new customer’s taste after the quiz, and opens one of the styles by keyboard', async ({

@@ -28,7 +28,7 @@ test('creates a post with a photo only once when the response is lost', async ({
   await button(page, 'Post').click();
   await expect(page.getByText('Comment posted')).toBeVisible();
   await expect(page.getByText(text)).toHaveCount(1);
-  // The wall must not scroll: the new post is at its top, and thus visible.
+  // The page must not scroll after posting: the new post appears at the top of the wall, below this button.
   await expect(button(page, 'Post a message to my wall')).toBeInViewport();
   expect(await shop.countCalls('POST', path)).toBe(1);
 

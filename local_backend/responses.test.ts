@@ -171,7 +171,7 @@ test.each(requests)(
       const isPost = request.startsWith('POST ');
       const response = await (isPost ? send('POST', request.slice(5)) : send('GET', request));
       const data = response.responseData;
-      // For an assortment without wines, the back end returns an error without data.
+      // Some requests return an error without data, for example if an assortment has no wines.
       if (Object.keys(data).length > 0) mismatches.push(...schemaMismatches(data, model, request));
     }
     expect(mismatches).toEqual([]);

@@ -45,7 +45,7 @@ const setFault = (rule: object) =>
 const calls = async () => (await send('GET', '_control/calls')).json();
 
 describe('sessions', () => {
-  test('accepts a token until all sessions expire', async () => {
+  test('keeps earlier tokens valid after another sign-in, until the sessions expire', async () => {
     const first = await signIn();
     const second = await signIn();
     expect(first).toMatchObject({ status: 200, code: 200 });
@@ -119,7 +119,7 @@ describe('faults', () => {
     // request.
     ['lostSilently', 'Cellar-Door-9', 'SocketError'],
   ])(
-    'closes the connection for the fault "%s" during a password change, after which the password is %s',
+    'closes the connection of a password change for the fault "%s", and then accepts the password %s',
     async (fault, password, failure) => {
       const { token } = await signIn();
       await setFault({ path: 'customer/*', fault });
@@ -204,7 +204,7 @@ describe('the web build', () => {
   test('serves the shop’s website instead of the web build if a frame requests a page', async () => {
     const titleIn = (path: string) =>
       new Promise((resolve, reject) => {
-        // Don't use `fetch`, which would set the `Sec-Fetch-Dest` header to another value.
+        // Don't use `fetch`: by its standard, callers can't set headers that begin with `Sec-`.
         const headers = { 'Sec-Fetch-Dest': 'iframe', Accept: 'text/html' };
         request({ port: server.port, path, headers }, (response) => {
           let page = '';

@@ -22,8 +22,8 @@ android {
 }
 `;
 
-// Signs releases with the key in the signing file. Without that file, releases can only be used for testing: app stores
-// refuse them.
+// Signs releases with the key that the signing file names. Without that file, releases can only be used for testing:
+// app stores refuse them.
 module.exports = (config, file) =>
   file
     ? withAppBuildGradle(config, (mod) => {

@@ -141,7 +141,7 @@ test("says that it is unknown whether the address was saved if the response is l
   expect(outcomes).toEqual(['lost']);
 });
 
-test('shows an error after every attempt whose response is lost', async () => {
+test('shows an error after each attempt that gets no response and saves no address', async () => {
   const { responses, ownResponse, reports } = await localShop();
   const bloc = new AddAddressBloc();
   const addAndListErrors = async () => {

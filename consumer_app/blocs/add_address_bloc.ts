@@ -27,8 +27,8 @@ const additions = singleton('customer', () => ({
   queue: new SerialQueue(),
   inFlight: new InFlight<string, ChangeOutcome>(),
   /**
-   * Prevents duplicates after a lost response. Before each attempt, stores the ids of all addresses in the address
-   * book: an address with another id is new.
+   * Prevents duplicates after a lost response. Stores which ids the address book contained before the first attempt: an
+   * address with another id is new.
    */
   idempotentChanges: new IdempotentChanges<ReadonlySet<number | undefined>>(),
 }));

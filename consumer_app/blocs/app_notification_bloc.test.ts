@@ -51,7 +51,7 @@ test('reloads the notifications in a new session, even if a request from the pre
   expect(shown()).toMatchObject({ hasNetworkFailure: false, totalUnread: 4 });
 });
 
-test('lowers the unread count once for each notification that the customer opens', async () => {
+test('lowers the unread count once for each unread notification that the customer opens', async () => {
   const { calls, fetch, holdResponses, open, unreadCount } = await loadNotifications();
   const release = holdResponses(list);
   await fetch();

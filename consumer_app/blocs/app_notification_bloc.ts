@@ -45,7 +45,7 @@ export class AppNotificationBloc extends BlocEventStateBase<
     let isLatest = false;
     const response = await AppNotificationService.fetchAll(
       { event, bloc: this },
-      // Show no dialog if a reload fails: it would cover the page that the customer has just opened from a
+      // Show no dialog if a reload fails: it could cover the page that the customer has just opened from a
       // notification.
       this.notifications ? silent : {},
     ).finally(() => {

@@ -164,7 +164,7 @@ test('removes a line once, and offers undo once, when a double tap removes its l
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
 });
 
-test('offers no undo when the customer quickly adds a bottle and removes it again', async () => {
+test('offers no undo when the customer quickly adds a second bottle and removes it', async () => {
   const { bloc } = await openBasket();
   const line = lineOf(bloc, red);
   bloc.emitEvent(plus(line));
@@ -255,7 +255,7 @@ test('keeps a removed line hidden when a load that began before the removal stil
   expect(quantitiesOf(bloc.cart)).toEqual([`${grand}: 3`]);
 });
 
-test('ignores a stale number of bottles that was requested before a bottle was added', async () => {
+test('ignores a stale total quantity that was requested before the customer added a bottle', async () => {
   const { responses, bloc, holdResponses } = await openBasket();
   const release = holdResponses('GET cart/summary');
   expect((await statesAfter(bloc, reloadSummary)).map(flagsSet)).toEqual([['fetchingSummary']]);
@@ -312,7 +312,7 @@ test("replaces the placeholders in the shop's messages with the delivery dates o
   const message = {
     message: 'Back soon',
     disableCheckout: true,
-    // The banner for later deliveries is left out, because the basket lacks a date that its text needs.
+    // The banner for later deliveries is left out: its text contains a date that this basket doesn't have.
     topMessages: ['Cheers!', 'By 2:05 pm for 3 May 2024'],
   };
   expect(bloc.basketMessage).toEqual(message);

@@ -31,8 +31,8 @@ import type { CartItemEvent } from './events/bloc_update_cart_event';
 import { BasketState } from './states/bloc_basket_state';
 
 /**
- * The customer's basket. Views read the fields of this bloc. Its states only notify them that a field has changed, and
- * say what is in progress.
+ * The customer's basket. Views read the fields of this bloc. Its states notify them that a field has changed, say what
+ * is in progress, and offer undo.
  */
 export class BasketBloc
   extends BlocEventStateBase<BasketEvent | CartItemEvent, BasketState>
@@ -40,7 +40,7 @@ export class BasketBloc
 {
   static readonly instance = singleton('customer', () => new BasketBloc());
 
-  /** The basket on the screen. Stays there during a reload, except after an order. */
+  /** The basket on the screen. Stays there during a reload, unless `BasketEventFetch` has `isAfterOrder` set. */
   cart: Cart | undefined;
   /** True if there is no basket to show, because loading failed. */
   hasFailed = false;

@@ -65,7 +65,7 @@ test('reports an error in a handler, and publishes the failure state', async () 
   expect(reported).toEqual([error]);
 });
 
-test('reports an error in a listener, and still notifies the other listeners of all states', async () => {
+test('reports an error in a listener, and still publishes every state to the other listeners', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
   const bloc = new LoadingBloc();

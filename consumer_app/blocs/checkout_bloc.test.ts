@@ -56,7 +56,7 @@ test.each([
   ['no basket', checkoutData({ cart: null }), ['hasNetworkFailure']],
   ['everything', checkoutData(), ['isLoaded']],
 ])(
-  'publishes whether the checkout has loaded, needs an address or has failed when the response has %s',
+  'shows the checkout only if the response contains an address and a basket: %s',
   async (_, data, last) => {
     const { states } = await loadCheckout(data);
     expect(states.slice(0, 2).map(flagsSet)).toEqual([['isFetching'], last]);
@@ -73,7 +73,7 @@ test.each([
   ["the customer's own addresses", {}, { shippingAddressId: 1, billingAddressId: 1 }],
   ['a card that was removed', { cardId: 99 }, { creditCardId: undefined }],
 ])(
-  'sends an order with existing addresses and cards only, when the basket refers to %s',
+  'orders only with addresses and cards that still exist, when the loaded basket refers to %s',
   async (_, cart, expected) => {
     const { bloc } = await loadCheckout(checkoutData({}, cart));
     expect(orderQuery(bloc, undefined)).toMatchObject(expected);

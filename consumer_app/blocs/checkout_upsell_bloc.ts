@@ -46,7 +46,7 @@ export const upsellProperties = (upsell: CheckoutUpsell) => ({
   sub_text: upsell.formattedSubText,
 });
 
-/** Returns `undefined` if the offer is only for the website, or the product is sold out. */
+/** Returns `undefined` if there is no offer, if it is only for the website, or if the product is sold out. */
 function readUpsell({ objects }: ContentResponse): CheckoutUpsell | undefined {
   const contentObjects = definedItems(objects);
   for (const each of contentObjects) AssortmentService.instance().typifyAssortmentObject(each);

@@ -147,7 +147,7 @@ test('resends a photo that was refused because its upload began before the custo
   expect([shop.shop.customers[0]?.photo, reports]).toEqual([jpeg, []]);
 });
 
-test('uploads only the first and the last of three quickly chosen photos, and none for the next customer', async () => {
+test('uploads quickly chosen photos one at a time, and drops those that are still queued when the customer signs out', async () => {
   const { responses, calls, ownResponse, session, shop } = await shopWithUploads();
   const pendingRequests: (() => void)[] = [];
   responses['POST customer/upload_image'] = async (request) => {

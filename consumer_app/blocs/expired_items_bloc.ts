@@ -37,8 +37,8 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * The quantity of a product in the basket before the customer added it again, by the id of its sold-out line. After
-   * another tap on the line, the app compares the current quantity with this one, so as not to add the product twice.
+   * The quantity in the basket before the first attempt to add a product, by the id of its sold-out line. A retry
+   * compares the current quantity with this one, so as not to add the product twice.
    */
   private readonly previousQuantities = new Map<number | undefined, number>();
 
@@ -58,7 +58,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       item.isUpdating = false;
       const load = {
         withSummary: outcome === 'lost',
-        // True if the product has sold out again, and the back end has therefore refused to add it.
+        // The back end refuses to add the product if it has sold out again.
         additionRefused: isRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),
       };

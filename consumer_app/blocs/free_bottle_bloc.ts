@@ -31,7 +31,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   /** Sends one swap at a time, so that the last choice wins. */
   private readonly swaps = new SerialQueue();
   private swapsInFlight = 0;
-  /** True after a request to change the sample has ended, until the offers have been reloaded. */
+  /** True from the end of a request that changes the sample until the reload of the offers has ended. */
   private isChoiceUnknown = false;
 
   protected async *eventHandler(event: FreeBottleEvent): AsyncGenerator<FreeBottleState> {

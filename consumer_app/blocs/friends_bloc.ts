@@ -84,7 +84,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     const { generation } = friends;
     if (type === undefined) return;
     const fetch = async (cursor: number) => {
-      // Stop loading further pages if the customer has switched to another list, or the list is reloading.
+      // Stop loading further pages if the customer has switched to another list, or a newer reload has begun.
       if (generation !== friends.generation) return undefined;
       // Don't report a failed load after the customer has switched to another list.
       const failureOptions = options ?? {

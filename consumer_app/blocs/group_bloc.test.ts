@@ -87,7 +87,7 @@ const groupResponse = (iAmInThisGroup: boolean) => ({
   data: { group: { urlString: 'ale', iAmInThisGroup } },
 });
 
-test('joins a group once if the customer quickly taps "Join" on two pages', async () => {
+test('ignores a quick second tap on another page, which would leave the group just joined', async () => {
   const { delayedResponse, release } = delay(groupResponse(false));
   const { calls } = scriptedBackEnd({ [join]: {}, 'GET groups/ale.json': delayedResponse });
   const [onCard, onPage] = [new GroupBloc(), new GroupBloc()];

@@ -16,7 +16,7 @@ test('sends links to analytics without their query and fragment, which can hold 
   expect(argument).toEqual(['view_web_page', { url, tracking_url: url }]);
 });
 
-test("reloads the customer's details at launch, even if the check whether the customer is new fails", async () => {
+test("reloads the customer's details at launch, even if the app can't load whether they are a new customer", async () => {
   const { shop } = await localShop({ 'GET content/assortment': noResponse });
   shop.shop.customers[0]!.details.firstName = 'Emily';
   await statesAfter(HeapBloc.instance(), new HeapEventSetNewExisting());

@@ -30,8 +30,8 @@ const hasValue = (value: string | null | undefined): value is string => {
 /** Removes the query and the fragment. They can hold secrets, such as the token in a password reset link. */
 const withoutQuery = (url: string) => url.replace(/[?#][^]*$/, '');
 /**
- * True if the property with this name contains a URL whose query must be removed, such as "tracking_url". False for the
- * URLs of requests: `redactUrl` has already removed the secrets from these.
+ * True for the names of properties that contain a link, such as "tracking_url". The URLs of requests are left out,
+ * because `redactUrl` has already removed their secrets.
  */
 const isLink = (key: string) => /(^|_)url$/.test(key) && !key.startsWith('request');
 

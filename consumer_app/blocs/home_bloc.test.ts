@@ -122,8 +122,8 @@ test('shows a group deal after the free samples in the carousel, or last if the 
   expect(kinds()).toEqual([freeBottle, marketplace, web]);
   expect(JSON.stringify(tracked)).toContain('showing_promo');
 
-  // Load the deal after three seconds. The customer may have seen all other pages of the carousel by then, so the deal
-  // comes last.
+  // Open the tab again, with a deal that takes three seconds to load. The customer may have seen all other pages of the
+  // carousel by then, so the deal comes last.
   endLifetime('customer');
   responses['GET pitch/latest'] = respondAfter(3000);
   const slow = new HomeBloc();
@@ -152,7 +152,7 @@ test('shows the next case of a subscription first in the carousel, until the sho
   const { vellaraNextCaseReady: ready } = HomePromo;
   expect(bloc.promos?.filter(({ kind }) => kind === ready)).toEqual([bloc.promos?.[0]]);
 
-  // First, the customer swaps a bottle in the case. Then the shop locks the case.
+  // Reload this case twice: after the customer has swapped a bottle, and after the shop has locked the case.
   const [first] = bloc.nextCases;
   const newer = (state: string) => {
     const nextCase = SubscriptionWinesResponse.fromJson({

@@ -33,8 +33,8 @@ import { HomeState } from './states/bloc_home_state';
 const carouselTimeLimit = 5_000;
 
 /**
- * How long the carousel stays on its first page, in milliseconds. During this time, the other pages can still be
- * reordered.
+ * How long the later pages can still be reordered after the carousel has appeared, in milliseconds. By then, the
+ * customer has probably seen only the first page.
  */
 const carouselDelay = 2_000;
 
@@ -43,16 +43,14 @@ interface Refresh extends Caller {
   readonly options: ContentOptions;
 }
 
-/**
- * Loads what the home tab promotes. Views read the fields, which keep their values until a refresh has loaded new ones.
- */
+/** Loads what the home tab promotes. Views read the fields, which keep their previous values during a refresh. */
 export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implements HomeContent {
   static readonly instance = singleton('customer', () => new HomeBloc());
 
   rules = new HomeRules();
-  /** The pages of the carousel, in order. `undefined` until they have loaded or failed. */
+  /** The pages of the carousel, in order. `undefined` until the carousel is ready to appear. */
   promos: readonly PromoEntry[] | undefined;
-  /** The next cases whose contents the customer can see. */
+  /** The next cases that have contents, and that the customer can still change. */
   nextCases: readonly NextCasePromo[] = [];
   groupDeal: GroupDeal | undefined;
   webPromoList: WebPromoDataList | undefined;

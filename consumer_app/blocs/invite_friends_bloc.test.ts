@@ -54,7 +54,7 @@ test("returns `undefined` instead of an empty list if the contacts can't be read
 });
 
 test.each([true, false])(
-  'checks the permission for contacts while the invitation link is being activated (allowed: %s)',
+  'checks the permission for contacts while the invitation link is being activated (permission granted: %s)',
   async (access) => {
     const { responses, holdResponses } = await localShop();
     responses[activate] = { status: 299 };

@@ -38,7 +38,7 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
     }
   }
 
-  /** If reading failed, `contacts` stays `undefined`: an empty list would mean an empty address book. */
+  /** Leaves `contacts` as it is if reading has failed: an empty list would mean an empty address book. */
   protected override failureState(event: InviteFriendsEvent): InviteFriendsState {
     return this.createState(
       event instanceof InviteFriendsEventActivateInviteUrl
@@ -70,7 +70,7 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
 
   private search(): readonly ContactToInvite[] | undefined {
     const { contacts, query } = this;
-    // If the customer has only added letters to the previous query, search just its results.
+    // If the customer has only added characters to the previous query, search just its results.
     const candidates = query.startsWith(this.latestSearch.query)
       ? this.latestSearch.contacts
       : contacts;

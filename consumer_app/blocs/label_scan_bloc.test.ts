@@ -77,8 +77,8 @@ test('deletes each photo after its scan, except the one that the customer may se
   await settled();
   expect(inAppPhotos.files.size).toBe(0);
 
-  // The app has just offered to send a photo to the shop. So it doesn't keep the photo of the next scan, even if that
-  // scan finds nothing.
+  // The app keeps a photo only after two scans in a row without a result. `releasePhoto` has reset this count, so the
+  // next scan counts as the first one.
   expect(await scan()).toEqual({ found: [], photos: [] });
   await control('scan', { finds: 'oneWine' });
   expect(await scan()).toMatchObject({ photos: [] });

@@ -28,8 +28,8 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
 
   rules = new LabelScanRules();
   /**
-   * True after a scan that has found nothing, if `rules.offerPhotoUpload` is set. If the next scan finds nothing,
-   * either, its photo is kept, so that the customer can send it to the shop.
+   * True keeps the photo of the next scan if that scan finds nothing, so that the customer can send it to the shop.
+   * Becomes true after a scan without a result, if `rules.offerPhotoUpload` is set.
    */
   keepPhoto = false;
   /** The file of the latest photo, until it is deleted. */

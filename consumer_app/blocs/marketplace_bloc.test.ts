@@ -161,7 +161,7 @@ test('offers no second bid when the app was closed while a bid was in flight', a
   expect(bids()).toBe(1);
 });
 
-test("keeps the next customer's stored bid when the previous customer's request ends", async () => {
+test("keeps a customer's stored bid when the response to the previous customer's bid arrives", async () => {
   const { bid, bloc, holdResponses, session } = await openDeal();
   const release = holdResponses(`POST ${path}`);
   bid();

@@ -15,7 +15,7 @@ import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_market
 import type { MarketplaceEvent } from './events/bloc_marketplace_event';
 import { MarketplaceState } from './states/bloc_marketplace_state';
 
-/** How long after sending a bid the back end can still accept it, in milliseconds. */
+/** The back end can still accept a bid this long after it was sent, in milliseconds. */
 const maxBidTime = 30_000;
 
 /** The deal after the bid, or `undefined` if the result of the bid is unknown. */

@@ -15,8 +15,8 @@ const removal = 'POST customer/remove_address';
 const removalOptions = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
 
 /**
- * Opens Ravi's address book. The first address is his office. The fourth is his sister's home, his default delivery
- * address.
+ * Opens an address book in which the first address is the default for billing, and the fourth is the default for
+ * delivery.
  */
 async function openBook(responses = {}) {
   const shop = await localShop(responses, { emailAddress: 'ravi.chandrasekaran@example.com' });
@@ -119,7 +119,7 @@ test('removes an address without an error, even if the response is lost', async 
   expect(reports).toEqual([]);
 });
 
-test('shows no error on a retry if the delayed first attempt has already removed the address', async () => {
+test('hides an address after its removal was retried, even if the delayed first attempt had already removed it', async () => {
   const { responses, bloc, cities, ownResponse, remove } = await openBook();
   jest.useFakeTimers();
   let applyRemoval: (() => Promise<unknown>) | undefined;

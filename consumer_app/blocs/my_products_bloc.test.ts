@@ -32,7 +32,7 @@ test('shows only wines of the current list, even if a stale response for another
   expect(bloc.products).toMatchObject({ items: [], hasMore: false });
 });
 
-test('reloads all pages that were loaded when the customer refreshes the list of wines', async () => {
+test('reloads all loaded pages when the customer refreshes the list of wines', async () => {
   await localShop({}, margaret);
   const bloc = new MyProductsBloc();
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));

@@ -97,7 +97,7 @@ test('adds a product to the wishlist, and removes it again', async () => {
   ]);
 });
 
-test('shows what the back end has stored after a failed change of the wishlist or the favourites', async () => {
+test('shows the stored value if a change of the wishlist or the favourites is refused or gets no response', async () => {
   const { responses, bloc, reports } = await loadedBloc({
     'POST wines/rioja/wishlist': noResponse,
     'POST wines/rioja/favourite': { status: 405 },
@@ -109,7 +109,7 @@ test('shows what the back end has stored after a failed change of the wishlist o
   expect([bloc.wishlist.shown, reports.length]).toEqual([true, 1]);
 });
 
-test('still shows a wishlist change in flight after the page was reopened', async () => {
+test('shows a wishlist change that is still in flight when the page is reopened', async () => {
   const { control, shop } = await localShop();
   const path = 'wines/wine-liked/wishlist';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
@@ -177,7 +177,7 @@ test.each([
   [{ status: 406 }, { value: [], hasFailed: false }],
   [{ status: 500 }, { value: undefined, hasFailed: true }],
 ])(
-  'splits a text about a product into lines, and treats only a server error as a failure: %j',
+  'shows the lines of a text about a product, no lines if there is no text, or an error if the server fails: %j',
   async (response, shown) => {
     scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': response });
     const bloc = new AssetInfoBloc(AssetType.product);

@@ -29,10 +29,7 @@ const allergens = [
   AssetType.allergyEggWarning,
 ];
 
-/**
- * Loads the data of one product page. Views read the data from the fields of the bloc. A new state only notifies them
- * of changes.
- */
+/** Loads the data of one product page. Views read the data from the fields of the bloc, not from its states. */
 export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, ProductDetailState> {
   protected override readonly outlivesPage = (event: ProductDetailEvent) =>
     event instanceof ProductDetailEventToggleWishlist ||

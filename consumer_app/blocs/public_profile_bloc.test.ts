@@ -81,7 +81,7 @@ test('stops the spinner of "Follow" within 51 s if there is no response', async 
   expect(reports).toHaveLength(1);
 });
 
-test('follows a person once when the customer quickly taps "Follow" on two pages', async () => {
+test('ignores further taps on "Follow" while the first one is being saved, even on another page', async () => {
   const { bloc, calls, holdResponses, toggle } = await openProfile();
   const releaseFollow = holdResponses(followCall);
   const releaseProfile = holdResponses('GET customer/priya-nair/profile');

@@ -95,8 +95,8 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     // total.
     const reload = new BasketEventFetch({ withSummary: true, isSilent: true });
     BasketBloc.instance().emitEvent(reload);
-    // Reload the account balance if it was loaded before, as a page below this one may show it. Otherwise, the profile
-    // loads it when it opens.
+    // Reload the account balance if it was loaded before, as an open page may show it. If not, the profile loads it
+    // when it opens.
     const account = AccountBloc.instance();
     if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
     yield result.status === 'ok'

@@ -42,7 +42,7 @@ export interface SavedItemsState<T> {
   readonly isRemoved?: boolean;
   /** A card or address that can't be removed until its subscriptions have moved to another one. */
   readonly transferring?: T;
-  /** Why the subscriptions of `transferring` could not be moved. */
+  /** Why the back end refused to move the subscriptions to another card or address. */
   readonly refusal?: string | undefined;
 }
 
@@ -56,8 +56,8 @@ const newDefaults = singleton('customer', () => ({
 }));
 
 /**
- * Notified when a change is saved after its own page was closed. Each open page then reloads its list, which can lack
- * the change.
+ * Notifies the open pages after a change whose own page was closed while it was in flight. The open pages then reload
+ * their lists, which can lack the change.
  */
 const openPages = singleton(
   'customer',

@@ -285,7 +285,7 @@ describe('the list of results', () => {
     expect(names(search)).toHaveLength(20);
   });
 
-  test('loads more results while the filter page is open, but ignores new searches', async () => {
+  test('loads more results while the filter page is open, but ignores searches from the page below it', async () => {
     const search = await searchWithResults();
     await search.send(
       new SearchEventSearchPageVisibilityChanged(false),

@@ -43,7 +43,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   searchType: SearchType | undefined;
   filters: readonly Filter[] | undefined;
   sortOrder: SortOrder | undefined;
-  /** False while the customer is typing another search. */
+  /** True once a search has started, until the customer types another one. */
   searchStarted = false;
   /** True if a link has started a search, and the search page still has to open the page with the results. */
   awaitsResultsPage = false;

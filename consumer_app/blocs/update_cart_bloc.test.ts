@@ -32,7 +32,7 @@ test.each([
   ['unreadable response', { body: 'Done' }, [], basketLoads, 'app_network_error'],
   ['session expired', { status: 401 }, [], [], 'request_reauth'],
 ])(
-  'publishes whether a product was removed from the basket, or reloads the basket if that is unknown: %s',
+  'publishes the result of removing a product from the basket, and reloads the basket if the result is unknown: %s',
   async (_, response, outcome, loads, event) => {
     const { calls, tracked } = scriptedBackEnd({
       ...basketResponses,
@@ -51,7 +51,7 @@ test.each([
   ['unreadable response', { body: 'Done' }, undefined],
   ['refused', { status: 500 }, add],
 ])(
-  'offers "Retry" only if the back end has refused to add the product: %s',
+  'offers "Retry" after a refusal, but not if the back end may have added the product: %s',
   async (_, response, retriedEvent) => {
     const { reports } = scriptedBackEnd({ ...basketResponses, 'POST cart/add': response });
     await statesAfter(new UpdateCartBloc(), add);
@@ -79,7 +79,7 @@ test('opens the checkout after a product was added to the basket, and tracks the
   });
 });
 
-test("doesn't add the shop's dummy product to the basket", async () => {
+test("refuses to add the product with the id 256, which isn't for sale", async () => {
   scriptedBackEnd({});
   const event = new UpdateCartEventAdd({ productId: 256, path: 'wine' });
   const states = await statesAfter(new UpdateCartBloc(), event);

@@ -56,5 +56,5 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 }
 
-/** Each view refreshes this provider to get its own bloc. */
+/** Provides the bloc of one view. Each view passes this provider to `container.refresh`, which creates a new bloc. */
 export const updateCartBlocProvider = autoDisposedProvider(() => new UpdateCartBloc());

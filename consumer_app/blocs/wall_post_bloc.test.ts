@@ -27,7 +27,7 @@ afterEach(() => void jest.useRealTimers());
 const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
 const wallCall = 'GET newwall/customer/emma-harding';
 
-/** Opens Emma's own wall. Loads its first page, unless `isLoaded` is false. */
+/** Opens the signed-in customer's own wall. Loads its first page, unless `isLoaded` is false. */
 async function ownWall({ isLoaded = true } = {}) {
   const shop = await localShop();
   const bloc = new WallPostBloc();
@@ -84,7 +84,7 @@ test('reloads a wall without posts when it is requested again, but keeps a wall 
   expect(calls).toHaveLength(3);
 });
 
-test('loads only the posts after `lastPost` if a page continues the wall of another page', async () => {
+test('loads only the posts after `lastPost` if a new page continues a wall that another page shows', async () => {
   const { posts } = await ownWall();
   const shown = posts.items!;
   const next = await ownWall({ isLoaded: false });
@@ -112,7 +112,7 @@ test('also loads the base URL of pictures when a link opens a thread', async () 
   expect(kImagePath).toMatch(/^\/\/.+\/$/);
   expect(calls).toHaveLength(2);
 
-  // If a response has no base URL of pictures, the app keeps the previous one.
+  // Load a wall without the base URL of pictures. The app must keep the previous URL.
   const { responses, fetch } = await ownWall();
   responses[wallCall] = { data: { wallPosts: [] } };
   await fetch({ restart: true });

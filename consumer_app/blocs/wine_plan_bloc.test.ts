@@ -244,7 +244,7 @@ test.each([
   ],
   [[], [2, 1], [2, 1]],
 ])(
-  'keeps the positions of the wines only after a swap: %p, reloaded as %p, are shown as %p',
+  'shows a case with the wines %p, reloaded as %p, in the order %p: only swaps keep the previous order',
   (previous, reloaded, shown) => {
     const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
     expect(keepOrder(wines(previous), wines(reloaded))?.map(({ id }) => id)).toEqual(shown);
@@ -268,7 +268,7 @@ test('shows an error after a refused swap, even if a swap on the website has add
   expect(reports).toMatchObject([{ error: 'This case cannot be changed any more.' }]);
 });
 
-test('applies two swaps that the customer makes at the same time', async () => {
+test('applies both swaps if the customer makes the second one while the first is being saved', async () => {
   const { bloc, changes, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);

@@ -28,7 +28,10 @@ const planChanges = singleton('customer', () => ({
   inFlight: new LatestInFlight<unknown, ChangeOutcome>(),
 }));
 
-/** A wine plan, the older kind of subscription. Each view that changes the plan creates its own bloc. */
+/**
+ * Changes a wine plan, the older kind of subscription, and loads its next case. Each view of the plan creates its own
+ * bloc.
+ */
 export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanState> {
   protected override readonly outlivesPage = (event: WinePlanEvent) =>
     !(event instanceof WinePlanEventFetchNextCase || event instanceof WinePlanEventGetSwapBottles);
@@ -80,7 +83,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
     );
   }
 
-  /** Sends a change. Ignores it while the same change is in flight, such as after a double tap. */
+  /** Sends a change. Ignores a double tap, which repeats the latest change while that is still in flight. */
   private async *change(event: WinePlanChange): States {
     const caller = { event, bloc: this };
     const { doneState, isApplied, idempotencyKey, savingState, send } = requestOf(

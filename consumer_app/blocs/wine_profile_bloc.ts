@@ -29,7 +29,7 @@ import { ProfileLoader } from './wine_profile/profile_loader';
 import { QuizSubmission } from './wine_profile/quiz_submission';
 import { QuizNavigation } from './wine_profile/quiz_navigation';
 
-/** The events whose progress the state contains, by the name of the state's field. */
+/** The events whose progress is in the state. Each key is the name of the field that contains the progress. */
 const operations = {
   fetchProfile: WineProfileEventFetchProfile,
   fetchCustomer: WineProfileEventFetchCustomer,
@@ -74,8 +74,8 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
 
   protected override failureState(event: WineProfileEvent, error: unknown) {
     const operation = Object.entries(operations).find(([, kind]) => event instanceof kind)?.[0];
-    // Other events, such as an answer, have no progress in the state. If one of them fails, the quiz continues with the
-    // next question.
+    // An event that isn't in `operations`, such as an answer, has no progress in the state. If it fails, the quiz
+    // continues with the next question.
     if (operation === undefined) return this.change({ nextQuestion: true });
     const caller = { event, bloc: this };
     HttpService.instance().handleNetworkError(error as Error, undefined, caller);

@@ -1,7 +1,7 @@
 import { flag, jsonModel, text } from '../shared/json_model';
 import { shownName } from './friend';
 
-/** A person in the customer's lists of friends: another customer, or a winemaker. */
+/** A person whom the customer follows or could follow: another customer, or a winemaker. */
 export class Buddy extends jsonModel({
   name: text,
   /** Identifies the person in the paths of requests. */

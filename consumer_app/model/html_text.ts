@@ -1,7 +1,7 @@
 import { FormatService } from '../services/format_service';
 import { removeBidiControls } from '../shared/bidi_text';
 
-/** Converts a text of the shop for display: removes HTML markup, and uses straight apostrophes. */
+/** Converts a text of the shop for display: removes all HTML tags except links, and uses straight apostrophes. */
 export const shopHtmlToText = (serverText: string | undefined): string =>
   FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
 

@@ -44,7 +44,7 @@ export function AboutPage() {
   );
 }
 
-/** Returns the app's version, or an empty text while the version is loading. */
+/** Returns the app's version, or an empty text if the version hasn't loaded. */
 function useVersion(): string {
   const [version, setVersion] = useState('');
   useEffect(() => {

@@ -12,7 +12,8 @@ import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indic
 
 interface AddAddressPageProps extends Closable<boolean> {
   /**
-   * Called when the address is sent. `outcome` resolves after the response, even if the customer has closed the page.
+   * Called when the app starts to save the address. `outcome` resolves even if the customer closes the page before
+   * that.
    */
   onSaving?: (outcome: Promise<ChangeOutcome>) => void;
 }

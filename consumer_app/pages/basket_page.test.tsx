@@ -179,7 +179,7 @@ test.each([
   },
 );
 
-test('marks pre-orders by a heading, and lines that exceed the stock by the number of bottles left', async () => {
+test('shows pre-orders below their own heading, and the remaining stock on lines that exceed it', async () => {
   const preorder = { ...rioja, id: 4, name: 'Next Vintage', preorder: true };
   const scarce = { ...rioja, id: 5, name: 'Last Barolo', stock: 1 };
   await showTwice({ cartItems: [rioja, preorder, scarce] });

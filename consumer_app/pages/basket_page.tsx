@@ -76,8 +76,8 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
 }
 
 /**
- * Reloads the basket if the tab's badge shows another quantity: the customer has then changed the basket on another
- * page.
+ * Reloads the basket if its quantity differs from the one on the tab's badge. The badge is updated when the customer
+ * adds a product on another page.
  */
 function useReloadWhenOutdated(bloc: BasketBloc): void {
   const isFocused = useIsFocused();
@@ -94,8 +94,8 @@ function useReloadWhenOutdated(bloc: BasketBloc): void {
 const stashesSeen = new WeakSet<BasketState>();
 
 /**
- * Reacts to a new state of the basket, such as by offering to undo a removal. Reacts only once, even if two basket
- * pages are mounted: one in its tab, and one on top of other pages.
+ * Handles a new state of the basket: for example, offers to undo a removal. Handles each state only once, even if two
+ * basket pages are mounted, one in its tab and one on top of other pages.
  */
 function reactOnce(bloc: BasketBloc, state: BasketState): void {
   const { refusedItem, stashComplete, undoCartItem } = state;

@@ -21,7 +21,8 @@ const propertiesOf = (product: SubscriptionUpsellProduct) => ({
 });
 
 /**
- * Offers a subscription to the club whose case the customer has just bought. The back end calls such subscriptions SVO.
+ * Offers a subscription to the club whose case the customer has just bought. "SVO" is the back end's word for a
+ * reservation, here of the club's next cases.
  */
 export function CaseSvoUpsellPage({
   eventPath,

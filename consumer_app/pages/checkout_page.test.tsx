@@ -26,7 +26,7 @@ afterEach(() => {
 
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
 
-/** Adds a bottle to Emma's basket at the back end, and reloads the number of bottles on the basket's tab. */
+/** Adds a bottle to the customer's basket at the back end. Then reloads the number on the basket tab's badge. */
 async function addOneMore({ shop }: Backend): Promise<void> {
   const { basket } = shop.customerByEmail('emma.harding@example.com')!;
   basket.put(shop.catalogue.byUrl('wine-liked')!, 1);
@@ -35,14 +35,14 @@ async function addOneMore({ shop }: Backend): Promise<void> {
   await settle();
 }
 
-test('opens the confirmation of an order even if the customer presses back, or a dialog is open, while the order is in flight', async () => {
+test('opens the confirmation of an order even if the customer presses back or a dialog opens while the order is in flight', async () => {
   let respond!: () => void;
   const { responses } = await openCheckout('emma.harding@example.com');
   responses[orderRequest] = () =>
     new Promise((resolve) => {
       respond = () => resolve({ data: { reservation: true, reservationId: 77 } });
     });
-  // The editors' texts for the confirmation never load. After 5 s, the app shows it without them.
+  // The editors' texts for the confirmation page never load. After 5 s, the page opens without them.
   responses['GET content/assortment'] = () => new Promise(() => {});
   await press(/^Buy now/);
   shows('We’re placing your order');

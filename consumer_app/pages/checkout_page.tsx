@@ -38,7 +38,7 @@ const { shared } = strings;
 const initialBirthday = new Date(1990, 0, 1);
 
 interface CheckoutPageProps extends Closable {
-  /** The type of the shelf that suggested products in the basket, for analytics. */
+  /** The type of the shelf with suggested products on the basket page, for analytics. */
   basketPageUpsell?: string;
 }
 

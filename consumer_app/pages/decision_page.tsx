@@ -27,8 +27,8 @@ export function DecisionPage() {
     bloc,
     (state) => {
       DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
-      // Call this as soon as a session is restored, not when the tabs open: the session may have expired, and another
-      // customer may sign in.
+      // Make sure now that a sign-out removes this customer's push messages. If the session has expired, it can end
+      // before the tabs open.
       if (state.isAuthenticated) clearMessagesAtSignOut();
       bloc.pages.checkForInitialPageRoute(state);
     },

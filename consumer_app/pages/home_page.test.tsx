@@ -84,7 +84,7 @@ test.each([
   ],
   ['refreshes the home tab', () => userEvent.press(screen.getByText(/tap to refresh/))],
 ])(
-  'hides unrated wines that load after other shelves, until the customer %s',
+  'shows unrated wines only after the customer %s, if they load later than the other shelves',
   async (_, showAgain) => {
     jest.spyOn(console, 'error').mockImplementation();
     jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());

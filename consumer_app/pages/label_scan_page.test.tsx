@@ -108,7 +108,7 @@ test('starts the camera when the customer returns after granting access, or afte
   await settle();
   expect([isShown(noAccess), camera.isOn]).toEqual([false, true]);
 
-  // The customer reopens the tab while another app is using the camera.
+  // While the scan tab is closed, another app starts to use the camera.
   await press('tab', 'Home');
   camera.isBroken = true;
   await press('tab', 'Scan');
@@ -191,7 +191,7 @@ test.each<[string, (respond: () => Promise<void>) => Promise<void>, boolean]>([
   expect([isShown(bestMatch), camera.isOn]).toEqual([opensResults, !opensResults]);
 });
 
-test('asks the customer to send the photo after the second scan without a result, but not after the third', async () => {
+test('offers to send the photo to the shop after every second scan without a result', async () => {
   const { control, shop } = await openScanTab();
   await control('scan', { finds: 'nothing' });
   await scan();
@@ -250,7 +250,7 @@ test('shows an error if taking a photo fails, unless the customer has left the t
   expect([isShown('Failure'), isShown('Out of memory')]).toEqual([true, true]);
 });
 
-test('keeps the camera preview during a scan if a screen reader is on', async () => {
+test('shows the camera preview instead of a spinner during a scan if a screen reader is on', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const { holdResponses } = await openScanTab();
   const release = holdResponses(scanRequest);

@@ -94,7 +94,7 @@ test('records a single "app_opened" event when the customer logs in, even if the
   expect(openings).toHaveLength(1);
 });
 
-test('signs in with one fingerprint check after the session has expired', async () => {
+test('checks the fingerprint only once to sign in after the session has expired', async () => {
   const { calls, open, session } = await openLoginPage(['fingerprint']);
   await startSession(session, 'token', 'Vineyard7!');
   jest.setSystemTime(Date.now() + 3_600_000);

@@ -24,7 +24,8 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
     id === undefined ? new MarketplaceEventFetchLatest() : new MarketplaceEventFetch(id);
   const bloc = useOwnedBloc(() => new MarketplaceBloc(), fetch);
   const { state } = useBlocState(bloc);
-  // Reload the visible deal by its id. Without the id, the latest deal would load, which can be another one by now.
+  // If this page has already shown a deal, reload that deal by its id. Without the id, the latest deal would load,
+  // which can be another one by now.
   const reload = () => bloc.emitEvent(fetch(bloc.pitchId));
 
   const { pitch } = state ?? {};

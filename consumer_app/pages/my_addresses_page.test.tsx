@@ -27,7 +27,7 @@ async function openAddresses(emailAddress: string) {
 
 const fill = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
 
-test('removes an address only after the customer has confirmed that', async () => {
+test('removes an address only after the customer has confirmed the removal', async () => {
   const { addresses } = await openAddresses('emma.harding@example.com');
   await press(/Cooper’s Wharf/);
   await press('Remove');
@@ -51,7 +51,7 @@ async function fillForm() {
   await fill('Postcode', 'BA1 1AA');
 }
 
-test('shows a new address whose form was closed while saving', async () => {
+test('shows a new address even if the customer closes the form while it is being saved', async () => {
   const { holdResponses } = await openAddresses('emma.harding@example.com');
   await fillForm();
   const release = holdResponses('POST customer/address/add');
@@ -65,7 +65,7 @@ test('shows a new address whose form was closed while saving', async () => {
   expect(screen.getByText('Address has been added')).toBeOnTheScreen();
 });
 
-test('shows a new address after the customer has left the form, even if the response was lost', async () => {
+test('shows a new address when the customer leaves the form, even if the response to saving the address was lost', async () => {
   const { responses, ownResponse } = await openAddresses('emma.harding@example.com');
   await fillForm();
   responses['POST customer/address/add'] = async (request) => {

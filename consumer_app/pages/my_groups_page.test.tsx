@@ -61,7 +61,7 @@ test('reloads the list when the customer opens a group that they have joined on 
   expect(calls.filter((call) => call === listRequest)).toHaveLength(2);
 });
 
-test('lists a joined group that has no URL, and requests the list only once', async () => {
+test('lists a joined group that has no URL, without reloading the list', async () => {
   const groups = [{ name: 'Bath Corkscrews', iAmInThisGroup: true }];
   const { calls } = await localShop({ [listRequest]: { data: { groups } } });
   await render(<AppNavigation first={groupRoutes.myGroups} />);

@@ -14,7 +14,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
-/** Lets the customer write a post for a wall. Closes with `true` once the post is published. */
+/** Lets the customer write a post for a wall. Closes with `true` once the whole text is published. */
 export function NewPostPage({
   bloc,
   wall,
@@ -27,8 +27,8 @@ export function NewPostPage({
   usePageAnalytics({ pageName: 'post_comment' });
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const [picking, setPicking] = useState<MediaKind>();
-  // Render again once the post is published, also by "Retry" in an error dialog: its draft is deleted then, so the text
-  // has to disappear.
+  // Render again when the post is published: its draft is then deleted, so the text has to disappear. The post can also
+  // be published by "Retry" in an error dialog.
   useBlocState(bloc);
   const drafts = PostDrafts.instance();
   const draft = drafts.find(wall);
@@ -62,8 +62,8 @@ export function NewPostPage({
     }
   };
   const leave = () => {
-    // When the customer closes the page, remove the photos and the film from the draft. There is no other way to remove
-    // them.
+    // Remove the photos and the film from the draft. The page has no button to remove them: customers close the page
+    // instead.
     if (!isPosting) drafts.dropMedia(wall);
     close(false);
   };

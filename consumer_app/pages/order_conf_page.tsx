@@ -46,7 +46,7 @@ interface OrderConfPageProps {
   orderPlacedResponse: OrderPlacedResponse;
   /** The offer that the customer has accepted after the order. */
   accepted?: AcceptedOffer | undefined;
-  /** Set if the customer gets no marketing messages. The page then asks whether they want to get them again. */
+  /** Set to ask the customer which marketing messages they want to get. */
   orderConfBloc?: OrderConfBloc | undefined;
 }
 

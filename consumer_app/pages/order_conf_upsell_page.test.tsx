@@ -21,7 +21,7 @@ const isConfirmed = () => screen.queryByText(/^Your order is due to arrive/) !==
 const emma = 'emma.harding@example.com';
 const nora = 'nora.fielding@example.com';
 
-/** Orders `item`. Emma is a member with many subscriptions. Nora has no subscriptions. */
+/** Orders `item` as one of two customers: `emma` is a member with many subscriptions, `nora` has no subscriptions. */
 async function buy(
   item: string,
   emailAddress: string,
@@ -111,7 +111,7 @@ describe.each(offers)('an offer after an order: $offer', (offer) => {
     expect([isConfirmed(), screen.queryByText(offerText), reports]).toEqual([true, null, []]);
   });
 
-  test('accepts the offer once on a double tap, even if the response is lost', async () => {
+  test('accepts the offer only once on a double tap, even if the response is lost', async () => {
     const { control, countAccepted } = await buy(item, buyer);
     const [method, path] = acceptRequest.split(' ');
     await control('fault', { method, path, fault: 'lost' });

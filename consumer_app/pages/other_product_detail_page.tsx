@@ -23,7 +23,7 @@ import { ShimmerOtherProductDetail } from '../widgets/product_detail/shimmer_oth
 import { DetailPage } from './templates/detail_page';
 import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
-/** Shows a beer, or a product that isn't a drink. */
+/** Shows a beer, or another product that isn't a wine, such as a spirit or a gift. */
 export function OtherProductDetailPage(props: OtherProductPageProps) {
   const { productUrl, isBeer, eventPath, eventProperties } = props;
   usePageAnalytics({

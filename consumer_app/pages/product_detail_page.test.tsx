@@ -47,12 +47,15 @@ test.each([
   [{ numberOfRatings: 8, wouldBuyAgain: 2 }, ['would buy it again']],
   [{ numberOfRatings: 8 }, []],
   [{ numberOfRatings: 0 }, ['Too early\nto tell']],
-])('shows whether customers would buy the wine again, if known: %j', async (ratings, expected) => {
-  await openPage({ 'GET wines/rioja': { data: { product: { ...product, ...ratings } } } });
-  await screen.findByText('Add to list');
-  const texts = screen.queryAllByText(/buy it again|Too early/);
-  expect(texts.map((text) => text.props.children)).toEqual(expected);
-});
+])(
+  'shows whether customers would buy the wine again, or that it is too early to tell: %j',
+  async (ratings, expected) => {
+    await openPage({ 'GET wines/rioja': { data: { product: { ...product, ...ratings } } } });
+    await screen.findByText('Add to list');
+    const texts = screen.queryAllByText(/buy it again|Too early/);
+    expect(texts.map((text) => text.props.children)).toEqual(expected);
+  },
+);
 
 test("adds the wine's URL to the analytics events of its page", async () => {
   const { tracked } = await openPage({});

@@ -84,7 +84,7 @@ test("shows the customer's own profile without a follow button, and updates it a
 });
 
 test.each(['emma-harding', 'margaret-pell'])(
-  'lowers the number of posts on the profile of an author when the customer deletes a post of this author: %s',
+  "lowers the number of posts on a customer's profile after one of their posts is deleted: %s",
   async (urlString) => {
     const { shop } = await openProfile(urlString);
     const posts = countAbove('Posts');

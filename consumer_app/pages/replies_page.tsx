@@ -66,7 +66,7 @@ function Thread({
     () => DraftRepliesSingleton.instance().fetchDraft(postId) !== undefined,
   );
   const { thread } = bloc;
-  // False if the bloc still contains the thread that was opened before this one.
+  // False while the bloc contains another thread, or none yet.
   const isLoaded = thread.postId === postId;
   const replies = isLoaded ? thread.replies.value : undefined;
   const rootPost = post ?? replies?.rootPost;
@@ -90,8 +90,8 @@ function Thread({
           listRef={list}
           list={{
             items: replies?.threadPosts,
-            // Report a failure only if no thread has loaded yet. Otherwise, the list would end with an error row. That
-            // row reloads the thread each time it is mounted, so a failing reload would be repeated endlessly.
+            // Report a failure only while there is no thread to show. Below a thread, the list would add an error row,
+            // which reloads the thread each time it is mounted: a failing request would be repeated endlessly.
             hasFailed: isLoaded && !replies && thread.replies.hasFailed,
             hasMore: false,
           }}

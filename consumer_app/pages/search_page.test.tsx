@@ -159,7 +159,7 @@ test.each([
   },
 );
 
-test('shows no suggestions for a single letter while the suggestions for two letters are loading', async () => {
+test('hides the suggestions for a single letter, even while those for two letters are loading', async () => {
   const { holdResponses } = await localShop();
   await showShop();
   await press('tab', 'Search');

@@ -28,7 +28,7 @@ test('offers to share the invitation link if reading the contacts fails, and rea
 });
 
 test.each(['Invite Ada Lovelace', 'Share link'])(
-  'opens one message on a double tap on "%s"',
+  'opens only one message on a double tap on "%s"',
   async (name) => {
     await localShop();
     messages.reset();

@@ -26,12 +26,12 @@ const load = () => new SorvinPaymentEventFetch();
 export function SorvinAccountPage() {
   usePageAnalytics({ pageName: 'sorvin_account' });
   const bloc = useProvider(sorvinPaymentBlocProvider);
-  // Start loading before the first render. This clears the shared bloc, which can still contain the data of the
-  // previous visit.
+  // Start loading during the first render, not in an effect after it. This clears the shared bloc, which can still
+  // contain the data of the previous visit.
   useState(() => bloc.begin(load()));
   const { state } = useBlocState(bloc);
-  // The payment settings that the customer has selected. This page keeps them, because an error replaces the form if it
-  // is unknown whether they were saved.
+  // The payment settings that the customer has selected. Stored here instead of in the form, because an error replaces
+  // the form if it is unknown whether a change was saved.
   const [choice, setChoice] = useState<PaymentChange>({});
   useBlocEffect(
     bloc,

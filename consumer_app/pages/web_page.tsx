@@ -61,8 +61,8 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
   const [state, setState] = useState(initialState);
   const currentUrl = state.url ?? link.url;
   const host = hostOf(currentUrl);
-  // `title` describes only the page that the app has opened. Don't show it after the customer has followed a link to
-  // another host.
+  // `title` describes only the page that the app has opened. After the customer has followed a link to another website,
+  // show the host of that website instead.
   const isTitled = title !== undefined && host === hostOf(link.url);
   const isExternal = host !== '' && !isTitled && !isOwnUrl(currentUrl);
   const shownTitle = isExternal ? <PageHost host={host} /> : title;

@@ -19,7 +19,7 @@ export interface AddressBook {
    * customer has refused for good.
    */
   isAllowed(options: { mayPrompt: boolean }): Promise<boolean>;
-  /** Returns all contacts, sorted by given name. */
+  /** Returns the contacts that the app may read, sorted by given name. */
   read(): Promise<readonly PhoneContact[]>;
 }
 

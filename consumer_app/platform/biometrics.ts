@@ -25,7 +25,10 @@ export interface Biometrics {
    * empty list if the customer hasn't set up any.
    */
   availableKinds(): Promise<string[]>;
-  /** Returns false if the customer cancels or isn't recognised. Rejects if the platform fails. */
+  /**
+   * Returns false if the customer cancels or isn't recognised. Rejects on other errors, such as a lockout after too
+   * many attempts.
+   */
   authenticate(options: BiometricOptions): Promise<boolean>;
 }
 

@@ -1,7 +1,8 @@
 import { facebookLogin } from './facebook_login';
 
 /**
- * Simulates the token that the SDK stores on the device until `logOut()`. The SDK refuses a login while it has a token.
+ * Simulates the token that the SDK stores on the device until `logOut()`. The SDK refuses a login while it stores
+ * another account's token.
  */
 let mockStoredToken: { accessToken: string; expirationTime: number } | null;
 jest.mock('react-native-fbsdk-next', () => ({

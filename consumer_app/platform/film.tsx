@@ -52,7 +52,7 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
 
-  // Stays true until full screen closes.
+  // True from the call of `openFullScreen` until full screen closes.
   const isFullScreenRequested = useRef(false);
   // Pause the film when the customer leaves the app. Android itself pauses only films that are playing: a film that is
   // still loading would start in the background.

@@ -7,7 +7,7 @@ test.each([
   ['an iPhone could not send the SMS', 'ERR_S_MS_SENDING', 'written'],
   ['an iPhone still shows another SMS', 'ERR_S_MS_PENDING', 'written'],
   ['an Android phone has no SMS app', 'ERR_MISSING_SMS_APP', 'failed'],
-])('throws if there is no SMS app, but ignores sending errors: %s', async (_, code, outcome) => {
+])('throws only if the device has no SMS app: %s', async (_, code, outcome) => {
   jest.mocked(sendSMSAsync).mockRejectedValueOnce(Object.assign(new Error(), { code }));
   const writing = messages.writeSms('Hello', '07700 900123');
   const result = await writing.then(

@@ -31,7 +31,10 @@ export interface NetworkPictureProps {
   fit: PictureFit;
   alignment: PictureAlignment;
   onLoad: (size: PictureSize) => void;
-  /** `isRefused` is true if the server responded with an error. Load the picture again only if it is false. */
+  /**
+   * `isRefused` is true if the server is known to have responded with an error. Load the picture again only if it is
+   * false.
+   */
   onError: (isRefused: boolean) => void;
 }
 

@@ -44,10 +44,7 @@ export class PictureCache {
     return this.find(uri) ?? inFlight.share(uri, fetchNew);
   }
 
-  /**
-   * Calls `makeImage` with the picture's URL, and keeps the returned image for as long as the picture is cached. The
-   * browser then keeps the picture decoded.
-   */
+  /** Stores an image element with the cached picture, so that the browser keeps the picture decoded. */
   cacheImage(uri: string, makeImage: (url: string) => object): void {
     const picture = this.pictures.get(uri);
     if (picture) picture.image ??= makeImage(picture.url);

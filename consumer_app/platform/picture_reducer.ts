@@ -16,7 +16,7 @@ export const pictureReducer: PictureReducer = {
   async toJpeg(uri, { width, quality }) {
     const context = ImageManipulator.manipulate(uri, { maxWidth: width }).resize({ width });
     try {
-      // A failure means that the file is not a picture.
+      // Treat every failure as a file that is not a picture.
       const picture = await context.renderAsync().catch((error: unknown) => {
         console.log('The file could not be read as a picture', error);
         return undefined;

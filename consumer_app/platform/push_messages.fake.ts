@@ -13,8 +13,8 @@ interface PushMessagesFake extends PushMessages {
   /** The number of notifications that the device shows outside the app. */
   shown: number;
   /**
-   * Simulates that the customer opens a notification while the app is in the background. Afterwards, `launchMessage`
-   * returns its message, too.
+   * Simulates that the customer opens a notification while the app is in the background. From then on, `launchMessage`
+   * returns the same message.
    */
   open(data: PushData): void;
   /** Simulates a message that arrives while the app is in the foreground. */

@@ -32,11 +32,14 @@ export interface PushMessages {
    */
   onForeground(listener: (message: PushMessage) => void): () => void;
   token(): Promise<string | undefined>;
-  /** Called when the push service sends the phone's first token, or a new one. */
+  /** Called when the push service sends the phone's token. This can be the same token as before. */
   onNewToken(listener: () => void): () => void;
   /** Call at sign-out. Stops the customer's messages to this device, and dismisses their notifications. */
   forgetCustomer(): Promise<void>;
-  /** Call at launch. If the device was offline at the last sign-out, deletes the previous customer's push token now. */
+  /**
+   * Call at launch. Deletes the previous customer's push token if that failed at sign-out, such as on an offline
+   * device.
+   */
   completeSignOut(): Promise<void>;
 }
 

@@ -5,7 +5,7 @@ export type Orientation = 'portraitUp' | 'portraitDown' | 'landscapeLeft' | 'lan
 
 export interface Screen {
   size(): { width: number; height: number };
-  /** Allows only these orientations. Devices that refuse the change keep the previous ones. */
+  /** Allows only these orientations. Devices that don't support `portraitDown` ignore it. */
   setOrientations(orientations: readonly Orientation[]): Promise<void>;
   /** Allows all orientations, such as for a film in full screen, until the returned function is called. */
   allowAllOrientations(): () => void;
@@ -29,7 +29,7 @@ async function lockIfSupported(orientations: readonly Orientation[]): Promise<vo
   try {
     await lock(orientations);
   } catch {
-    // Phones with a notch refuse every set that contains `portraitDown`. Try again without it.
+    // iPhones with a notch refuse every set that contains `portraitDown`. Try again without it.
     const upright = orientations.filter((orientation) => orientation !== 'portraitDown');
     if (upright.length > 0) await lock(upright).catch(() => undefined);
   }

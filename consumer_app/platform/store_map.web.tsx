@@ -5,7 +5,7 @@ const pinHeight = 36;
 const pinPath =
   'M12 21.5s-7-6.5-7-11.5a7 7 0 0 1 14 0c0 5-7 11.5-7 11.5zM12 7.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z';
 
-/** Browsers have no map of their own. Shows the pins alone, spread over the available space. */
+/** Shows only the pins, spread over the available space: browsers have no map of their own. */
 export function StoreMap({ centre, pins, label, onSelected }: StoreMapProps) {
   const [selected, setSelected] = useState<string>();
   const longitudeScale = Math.cos((centre.latitude * Math.PI) / 180);

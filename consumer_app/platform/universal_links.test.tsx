@@ -9,7 +9,7 @@ test.each([
   // On iOS, the system returns the first window's link again for the second window. It is ignored.
   ['ios', undefined],
 ] as const)(
-  'never returns the link of the previous window for a new window (%s)',
+  "does not return the previous window's link for a new window (%s)",
   async (system, expected) => {
     jest.replaceProperty(Platform, 'OS', system);
     jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);

@@ -7,7 +7,10 @@ import websitePaths from '../shared/website_paths.json';
 import { urlLauncher } from './url_launcher';
 
 export interface UniversalLinks {
-  /** Returns the link that launched the app, if any. A link without a host is a path on the shop's website. */
+  /**
+   * Returns the link that launched the app, or `undefined` if there is none that the app can open. A link without a
+   * host is a path on the shop's website.
+   */
   initialLink(): Promise<string | undefined>;
   /** Call after the link that launched the app was followed. Otherwise, `initialLink` could return it again later. */
   forgetInitialLink(): void;
@@ -53,8 +56,8 @@ function filterForApp(link: string): string | undefined {
 }
 
 /**
- * True on iOS once the link that launched the app was handled. On iOS, the app's JavaScript can outlive its window, and
- * the system then returns the same link for the next window.
+ * True on iOS once the app has handled the link that launched it, or was launched without one. On iOS, the app's
+ * JavaScript can outlive its window, and the system then returns the same link for the next window.
  */
 let isInitialLinkStale = false;
 

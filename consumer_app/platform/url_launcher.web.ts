@@ -10,8 +10,8 @@ export const urlLauncher: UrlLauncher = {
   async open(url) {
     if (isWeb(url)) {
       const opened = window.open(url, '_blank');
-      // Remove the opener afterwards. With 'noopener', `window.open` would always return null, even if the browser
-      // hasn't blocked the window.
+      // Remove the opener here, not with the option 'noopener': `window.open` would then always return null, as if the
+      // browser had blocked the window.
       if (opened) opened.opener = null;
       return opened !== null;
     }

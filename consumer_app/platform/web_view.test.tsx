@@ -56,8 +56,8 @@ const own = 'https://shop.example/offers';
 const foreign = 'https://blog.example';
 
 /**
- * Simulates a tap on a link that adds a product to the basket. Returns the URL that `mayLoad` receives for the page
- * with the link.
+ * Simulates a tap on a link that adds a product to the basket. Returns the URL of the page with this link, as the view
+ * passes it to `mayLoad`.
  */
 function pageOfLink() {
   const url = 'https://shop.example/mobileapp/addtobasket/1';
@@ -65,7 +65,7 @@ function pageOfLink() {
   return mayLoad.mock.lastCall?.[1];
 }
 
-test('treats the previous, untrusted page as the source of links on iOS until the next page has loaded', async () => {
+test('treats an untrusted page as the source of links while the next page is still loading (iOS)', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   for (const [event, url, loading, from] of [
     // The next page was requested, but the previous page still runs. `loading` is still false.
@@ -80,7 +80,7 @@ test('treats the previous, untrusted page as the source of links on iOS until th
   }
 });
 
-test('treats an untrusted page as the source of its redirect, even before that page has loaded', async () => {
+test('treats an untrusted page as the source of a URL that it opens before it has loaded', async () => {
   await act(() => mockView.onLoadStart?.({ nativeEvent: { url: own } } as never));
   mayLoad.mockReturnValueOnce(true);
   mockView.onShouldStartLoadWithRequest?.({ url: foreign } as never);

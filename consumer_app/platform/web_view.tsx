@@ -31,12 +31,12 @@ export interface WebViewProps {
   /** True for URLs of the shop's own pages. All other pages are untrusted. */
   isOwn: (url: string) => boolean;
   /**
-   * Adds the customer's id to a URL, so that the website recognises them. A recreated view needs this, since it starts
-   * without cookies on iOS.
+   * Adds the customer's id to a URL, so that the website recognises them. Needed after the system has killed a page's
+   * process: on iOS, the new view starts without cookies.
    */
   addCustomerId: (url: string) => string;
   onChange: (state: WebViewState) => void;
-  /** The view that replaces a page that failed to load. */
+  /** The view that replaces a page that can't be shown. */
   failure: ReactElement;
   isInspectable: boolean;
   ref: Ref<WebViewControls>;
@@ -63,9 +63,9 @@ export function WebView({
     onChange(state.current);
   };
   /**
-   * Reports the URL of the visible page. iOS changes the URL while the previous page still runs, so an untrusted page
-   * is reported until the next page has loaded (`hasLoaded`). `loading` can't replace `hasLoaded`: it is still false
-   * when a page is requested.
+   * Reports the URL of the visible page. On iOS, `url` is already that of the next page while the previous page still
+   * runs. If the previous page is untrusted, reports its URL until the next page has loaded. Don't check `loading` for
+   * this: it is still false when a page is requested.
    */
   const reportPage = (
     { canGoBack, canGoForward, loading, url }: WebViewNavigation,
@@ -77,8 +77,8 @@ export function WebView({
     report({ url: visibleUrl, isLoading: loading, canGoBack, canGoForward });
   };
   /**
-   * Returns true if the web view may load the URL. An untrusted page then counts as the visible page at once: Android
-   * reports it only after loading, when its first script may already have opened another URL.
+   * Returns true if the web view may load the URL. Stores the URL of an untrusted page before it loads: the page's
+   * first script can open another URL before Android reports the page.
    */
   const decideLoad = (next: string, isEmbedded: boolean) => {
     const { url: previousUrl } = state.current;

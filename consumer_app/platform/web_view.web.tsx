@@ -21,8 +21,8 @@ function ownWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
 }
 
 /**
- * True if the app could navigate in the frame's history. `result` is `undefined` for a page of another host, whose
- * history browsers hide. Ignores errors of the promises, since the `navigateerror` event reports them, too.
+ * Returns false for a page of another host: browsers hide its history, so `result` is `undefined`. Ignores rejected
+ * promises, since the `navigateerror` event reports the same errors.
  */
 function hasNavigated(result: NavigationResult | undefined): boolean {
   result?.committed?.catch(() => {});
@@ -40,7 +40,7 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
   const lastKnownPage = useRef({ url, isShown: false });
   /** The URL that the app has requested. `undefined` once the frame has loaded it. */
   const requestedUrl = useRef<string | undefined>(url);
-  /** The URL of the last link that was followed on a page of the app's own host. */
+  /** The URL that a page of the app's own host has opened last. At first, the URL of the first page. */
   const lastLinkUrl = useRef(url);
 
   const report = (isLoading: boolean) => {
@@ -79,8 +79,8 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
       reload() {
         if (hasNavigated(ownHistory()?.reload())) return;
         if (lastKnownPage.current.isShown) loadKnownPage();
-        // The visible page has failed, or is on another host. Load the last followed link again. `replace` doesn't
-        // change the page that `goBack` opens.
+        // The visible page has failed, or is on another host: reopen the link that led to it. Don't use `load`, which
+        // would change the page that `goBack` opens.
         else replace(lastLinkUrl.current);
       },
     };

@@ -17,8 +17,8 @@ const denyPositionScript = `
 `;
 
 /**
- * Denies web pages the camera, the microphone and the position, even if the app itself may use them. On Android, web
- * views have no options for this, so `plugins/android/WebPages.kt` refuses them.
+ * Denies web pages the camera, the microphone and the position, even if the app itself may use them. On Android,
+ * `plugins/android/WebPages.kt` does this.
  */
 export const webViewRestrictions: WebViewProps =
   Platform.OS === 'ios'

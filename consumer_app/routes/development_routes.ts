@@ -1,6 +1,6 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** Pages that show all shared components. Only development builds link to them. */
+/** Pages that demonstrate the shared components and sheets. Only development builds link to them. */
 export const developmentRoutes = {
   components: pageRoute(
     'components',

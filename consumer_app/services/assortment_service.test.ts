@@ -101,7 +101,7 @@ test('parses the objects of a content page as products, cases or texts', () => {
   expect(() => service.typifyAssortmentObject(new AssortmentObject())).toThrow('what it is');
 });
 
-test("returns a content page's text for the app, or its last text for the website if it has none for the app", () => {
+test("returns a content page's text for the app, or else its text for the website", () => {
   const textOf = (...names: string[]) => {
     const objects = names.map((name, index) => ({
       name,

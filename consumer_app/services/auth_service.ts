@@ -70,9 +70,9 @@ export class AuthService extends SignIn {
       // Offer no "Retry": if only the response was lost, the old password is no longer valid, and the back end would
       // refuse it.
       allowRetry: false,
-      // Checks whether the new password is valid, by signing in with it. Only does so if this check is the last one,
-      // since too many failed sign-ins can lock the account. The sign-in also renews the session, which the change may
-      // have ended.
+      // After a lost response, signs in with the new password to check whether it is valid. Only the last check does
+      // this, since too many failed sign-ins can lock the account. The sign-in also renews the session, which the
+      // change may have ended.
       isApplied: async (isLast) =>
         isLast &&
         (await this.login(newPassword, undefined, undefined, signInOptions)).isAuthenticated,

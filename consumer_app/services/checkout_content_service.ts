@@ -11,7 +11,7 @@ export class CheckoutContent {
   readonly topMessages: string[] = [];
   /** How long a delivery takes, by the region of the delivery address. */
   readonly deliveryRangeOverrides = new Map<string, string>();
-  /** How long a delivery takes in all other regions. */
+  /** How long a delivery takes to regions that are missing in `deliveryRangeOverrides`. */
   fallbackShippingExpectation: string | undefined;
 }
 

@@ -74,8 +74,8 @@ function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean
 const saveQueue = singleton('customer', () => new SerialQueue());
 
 /**
- * Saves the changed details, then updates the copy of the customer's record on the device. Updates the copy even after
- * a lost response: the password prompt signs in with its email address, which may have changed.
+ * Saves the changed details, then updates the copy of the customer's record on the device. Does so even after a lost
+ * response: the email address may have changed, and the password prompt signs in with the stored one.
  */
 export const saveCustomerDetails = (
   birthday: Date | undefined,
@@ -102,8 +102,8 @@ async function save(
     requiresResponseCode: false,
     body,
     refusals: { 405: undefined },
-    // After a change of the email address, the back end refuses a duplicate request: `emailAddress` is then no longer
-    // the customer's current one.
+    // The back end refuses a duplicate of a request that has changed the email address: the previous address, which the
+    // request contains as `emailAddress`, is no longer valid.
     refusesDuplicates: true,
     async isApplied() {
       loaded = await service.getCustomer(caller, silent);

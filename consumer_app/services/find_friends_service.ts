@@ -12,7 +12,7 @@ import type { ChangeOutcome } from './http/changes';
 import { reportIf } from './http/result';
 
 export interface FoundFriends {
-  /** Contacts who are customers, too. They can be followed. */
+  /** Contacts who are customers, too. They can be followed, unless the customer already follows them. */
   readonly buddies: readonly Buddy[];
   /** Contacts who aren't customers yet. They can be invited. */
   readonly friends: readonly Friend[];
@@ -90,7 +90,7 @@ export class FindFriendsService {
   }
 }
 
-/** Returns each contact with their first valid email address. Leaves out contacts without one. */
+/** Returns each contact with their first valid email address. Leaves out contacts without one, and duplicates. */
 async function findContacts(): Promise<Friend[]> {
   const found = new Map<string, Friend>();
   for (const { emails, name } of await addressBook.read()) {

@@ -62,8 +62,8 @@ export class FirstCaseService {
   }
 
   /**
-   * True if this is the latest case that the back end has built. A sign-up always orders the latest one, even if the
-   * page still shows another.
+   * True if no other case was requested after this one. A sign-up always orders the latest case, even if the page still
+   * shows an earlier one.
    */
   canBeOrdered(firstCase: DynamicCase): boolean {
     return firstCase === this.latestCase;

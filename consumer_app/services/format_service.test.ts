@@ -130,7 +130,7 @@ test.each([
   expect(service.formatWritten(text)).toBe(readable),
 );
 
-test('replaces typographic apostrophes and legacy characters only if requested', () => {
+test('replaces typographic apostrophes and Windows-1252 characters only if requested', () => {
   const text = 'It\u2019s Ann\u0092s\u0085 5\u00966\u2026';
   expect(service.formatHtml(text, { replaceApostrophes: true })).toBe("It's Ann's… 5–6…");
   expect(service.formatHtml(text)).toBe(text);

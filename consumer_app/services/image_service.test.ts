@@ -20,7 +20,7 @@ test('encodes names in the URLs of pictures, and returns an empty URL for unsafe
   expect(unsafeUrls).toEqual(['', '', '']);
 });
 
-test('returns no profile photo without a signed-in customer', () => {
+test('returns no URL for the own profile photo if no customer is signed in', () => {
   scriptedBackEnd({});
   expect(images.currentUserProfilePhoto()).toBe('');
   expect(pathOf(images.userProfilePhoto('ada'))).toBe('customer/ada/avatar?size=large');

@@ -3,7 +3,6 @@ import { hasPathTraversal, pathOfSegments, pathSegment } from '../shared/url';
 import type { Query } from '../shared/url';
 import { AuthService } from './auth_service';
 
-/** Paths of pictures of customers, groups and products. */
 const backEndImagePath =
   /^(customer\/[^/?]+\/avatar|groups\/[^/?]+\/image|content\/assortment\/[^/?]+\/\w+)(\?|$)/;
 
@@ -66,8 +65,8 @@ export class ImageService {
   }
 
   /**
-   * True for URLs of pictures that need the customer's token. Never send the token to any other URL that a text or link
-   * contains: it could be a GET request that changes something at the back end.
+   * True for URLs of pictures that need the customer's token. Never send the token to any other URL from a text or a
+   * link: some GET requests change something at the back end.
    */
   isBackEndImage(url: string): boolean {
     const backEnd = AuthService.instance().buildUrl('/');

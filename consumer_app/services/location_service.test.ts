@@ -34,7 +34,7 @@ test.each([
   expect(properties).toEqual(failures);
 });
 
-test('returns no position without permission for the location', async () => {
+test("returns no position for an address if the app may not access the customer's location", async () => {
   geocoder.isGranted = false;
   geocoder.findPositions = () => [bath];
   expect(await service.getLocationFromAddress('1 High Street')).toBeUndefined();

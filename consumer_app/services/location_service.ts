@@ -15,7 +15,9 @@ const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** Finds the position of addresses, and sorts pick-up stores by distance. */
 export class LocationService {
-  /** Returns `undefined` if the position of the address is unknown. */
+  /**
+   * Returns `undefined` if the position isn't found in time, or if the app lacks the permission that Android requires.
+   */
   async getLocationFromAddress(address: string): Promise<Position | undefined> {
     try {
       if (!(await geocoder.isAllowed())) return undefined;

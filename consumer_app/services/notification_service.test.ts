@@ -196,7 +196,7 @@ test('closes the pages above the tabs for links to a tab, but not for other link
   expect(popToFirst).toHaveBeenCalledTimes(4);
 });
 
-test('opens the page of the subscription for a link to its next case if this is a test build', async () => {
+test('opens the subscription instead of its next case in a test build', async () => {
   jest.spyOn(session, 'isLiveBuild', 'get').mockReturnValue(false);
   const link = `${website}/subscription/next_case?subscriptionCode=VELLARA`;
   NotificationService.instance().handleAppLink(link);

@@ -23,7 +23,10 @@ const maxNestedLinks = 5;
 interface LinkOptions {
   /** Set to open the link as a web page if the app has no page for it. */
   readonly openUnhandledInBrowser?: boolean;
-  /** The navigator of the page with the link. A link to a tab closes the pages of this navigator. */
+  /**
+   * The navigator that contains the page with the link. Links to a tab close all pages of this navigator except the
+   * first.
+   */
   readonly navigator?: PageNavigator;
   /**
    * Set only if the shop itself has sent the link. All other links are untrusted: anybody can write them in a post, on
@@ -54,8 +57,8 @@ export class NotificationService {
   }
 
   /**
-   * Opens the page for a type of target. `contentPath` names the item or the customer to show, or is a URL. Only pass
-   * URLs that the shop has sent.
+   * Opens the page for this type of notification or link. `contentPath` names the item or the customer to show, or is a
+   * URL. Only pass URLs that the shop has sent.
    */
   async handleNotification(
     type: NotificationType,

@@ -59,8 +59,8 @@ export class PageTimerService {
 
   private start(pageName: string, registration: Registration): void {
     registration.timer = setTimeout(() => {
-      // Stop this timer: another page with the same name is on top, such as a wine's page that was opened from another
-      // wine's.
+      // Ignore this timer: a page with the same name has opened since, and has its own timer. An example is a wine's
+      // page that was opened from another wine's.
       if (registrations.get(pageName) !== registration) {
         console.log(`Cancelled timer still getting triggered - ${pageName}`);
         return;

@@ -10,8 +10,8 @@ import { readStoredJson } from './read_stored_json';
 export class PendingChange extends jsonModel({
   sentAt: int,
   /**
-   * A value from before the change, to find out later whether the change was applied: how often the customer has bid,
-   * or the id of the next case.
+   * The state before the change, to find out later whether the change was applied. For a bid, this is the number of the
+   * customer's earlier bids; for a skipped case, the id of that case.
    */
   before: int,
 }) {}

@@ -15,7 +15,7 @@ const maxDelay = 60 * 60 * 1000;
 export const lineText = (quantity: number | undefined, urlString: string | undefined): string =>
   `${quantity} x ${urlString}`;
 
-/** An order that was sent, and whose result the customer hasn't seen yet. */
+/** An order whose confirmation the customer hasn't seen yet. */
 export class PendingOrder extends jsonModel({
   customerId: int,
   sentAt: int,
@@ -42,7 +42,7 @@ export class PendingOrder extends jsonModel({
     return (
       isNew &&
       basket.every((line) => ordered.includes(line)) &&
-      // Compare only the visible lines: the retailer may add products to an order that the basket never showed.
+      // Compare only the visible lines. The retailer may have added other products, which were never in the basket.
       linesOf(visibleOrderLines).every((line) => basket.includes(line))
     );
   }
@@ -57,19 +57,19 @@ export class PendingOrder extends jsonModel({
 }
 
 /**
- * Stores an order from before it is sent until the customer has seen the result. The stored order outlasts the session
- * and a restart of the app. Nothing else may be ordered while the result is unknown.
+ * Stores an order from before it is sent until the customer has seen the confirmation. The stored order outlasts the
+ * session and a restart of the app. Nothing else may be ordered while the result is unknown.
  */
 export class PendingOrderService {
   static readonly instance = singleton('app', () => new PendingOrderService());
 
   private readonly orders = new Map<number, PendingOrder | undefined>();
-  /** Orders that are about to be sent, by customer id. */
+  /** The promises of `begin`, by customer id. `find` waits for them. */
   private readonly preparations = new Map<number, Promise<PendingOrder | undefined>>();
 
   /**
-   * Returns the customer's latest order if it isn't confirmed: its result is unknown, or it was refused or not found
-   * (`isGivenUp`).
+   * Returns the customer's latest order, unless it was confirmed since the app's launch. If `isGivenUp` is set, the
+   * order was refused or not found. Otherwise, its result is unknown.
    */
   async find(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
@@ -85,8 +85,8 @@ export class PendingOrderService {
   }
 
   /**
-   * Like `find`, but also returns a confirmed order if the customer hasn't seen the confirmation yet. Call this in a
-   * new session.
+   * Like `find`, but also returns an order that was confirmed since the launch, if the customer hasn't seen the
+   * confirmation yet. Call this in a new session.
    */
   async findUnread(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
@@ -112,7 +112,10 @@ export class PendingOrderService {
     return preparation;
   }
 
-  /** True if the result of the order was not handled yet, and its customer is still signed in. */
+  /**
+   * True if the order was neither confirmed nor given up since the caller loaded it, and its customer is still signed
+   * in.
+   */
   isUnresolved({ customerId = 0, isGivenUp, sentAt }: PendingOrder): boolean {
     const isCurrent = AuthService.instance().customer?.id === customerId;
     const latest = this.orders.get(customerId);

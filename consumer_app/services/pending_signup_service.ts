@@ -11,13 +11,18 @@ const maxDelay = 60 * 60 * 1000;
 class PendingSignup extends jsonModel({
   /** Identifies the offer and the product that the customer signs up for (see `signupKeyOf`). */
   wish: text,
-  /** The ids of the customer's subscriptions before the first attempt. */
+  /**
+   * The ids of subscriptions that this sign-up can't have created: those from before the first attempt, and those of
+   * other sign-ups.
+   */
   formerIds: list(int),
   /** When the latest attempt was sent. */
   sentAt: int,
   /** For each attempt that may have reached the back end: true if the attempt also ordered a first case. */
   firstCases: list(flag),
-  /** Set if the latest attempt has failed. The customer may try again. */
+  /**
+   * Set if the latest attempt was refused, or if its subscription didn't appear in time. The customer may try again.
+   */
   isGivenUp: flag,
   /** The id of the new subscription. */
   joinedId: int,
@@ -34,7 +39,7 @@ class PendingSignup extends jsonModel({
     return Boolean(this.firstCases?.length);
   }
 
-  /** True if every attempt ordered a first case. Otherwise, it is unknown whether the successful attempt did. */
+  /** True if all attempts ordered a first case. Only then is it certain that the successful one did. */
   get hasFirstCase(): boolean {
     return this.canHaveArrived && !this.firstCases?.includes(false);
   }

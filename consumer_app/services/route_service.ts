@@ -29,8 +29,8 @@ interface ProductPages {
 }
 
 /**
- * Opens the page of a product from its card. The pages are passed in at launch: an import would be circular, since the
- * pages contain cards, too.
+ * Opens the pages of products and cases. These pages are passed in at launch: an import would be circular, since they
+ * contain product cards, which call this service.
  */
 export class RouteService {
   private static shared: RouteService | undefined;

@@ -4,7 +4,7 @@ import { reportError } from '../shared/error_reporter';
 import { singleton } from '../shared/singletons';
 
 const storageKey = 'seenMessages';
-/** Android doesn't redeliver older notifications. */
+/** Only recent notifications are delivered twice. */
 const maxStoredIds = 20;
 
 /**

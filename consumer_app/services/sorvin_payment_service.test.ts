@@ -41,7 +41,7 @@ test.each([
   },
 );
 
-test('returns the monthly payments to choose from, and `SorvinDetails.none` for a customer who is not a member', async () => {
+test('returns the monthly payments that members can choose from, and `SorvinDetails.none` for other customers', async () => {
   await localShop();
   const service = SorvinPaymentService.instance();
   expect(await service.fetchMonthlyPaymentOptions(someCaller)).toEqual([20, 40, 60, 100, 600]);
@@ -53,7 +53,7 @@ test.each([
   ['priya.nair', SorvinDetails.none],
   ['emma.harding', undefined],
 ])(
-  'treats a 404 from a proxy as "no monthly payment" only for customers who are not members: %s',
+  'returns `SorvinDetails.none` after a 404 from a proxy only if the customer is not a member (%s)',
   async (name, expected) => {
     const emailAddress = `${name}@example.com`;
     const notFound = { status: 404, body: '<h1>Not found</h1>' };

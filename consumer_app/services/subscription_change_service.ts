@@ -25,7 +25,7 @@ export interface NextCaseDetails {
 
 /**
  * Response codes with which the back end refuses a change for good, so that the error has no "Retry". With `undefined`,
- * the error shows the back end's own message.
+ * the error shows the back end's own message, if there is one.
  */
 const refusals = { 400: undefined, 500: undefined };
 

@@ -55,9 +55,9 @@ export class SubscriptionService {
   }
 
   /**
-   * Loads the customer's subscriptions. Returns a failure instead of reporting it. Status 500 can mean that the
-   * customer has no subscriptions, or that a temporary error occurred, so the request is then resent once. After a
-   * second 500, returns a response without a list.
+   * Loads the customer's subscriptions. Returns a failure instead of reporting it. A response with status 500 and no
+   * list can mean that the customer has no subscriptions, or that a temporary error occurred: the request is then
+   * resent once. After a second such response, returns a response without a list.
    */
   async findCustomerSubscriptions(
     caller: Caller,
@@ -92,8 +92,8 @@ export class SubscriptionService {
   ): Promise<CustomerSubscription[] | undefined> {
     const response = await this.fetchCustomerSubscriptions(caller, options);
     const subscriptions = response?.customerSubscriptionList;
-    // The list is missing after two responses with status 500. The customer may still have subscriptions, so show an
-    // error.
+    // If the list is missing, such as after two responses with status 500, the customer may still have subscriptions.
+    // So show an error.
     if (response && !subscriptions) HttpService.instance().reportNoResponse(caller);
     return subscriptions;
   }
@@ -111,7 +111,10 @@ export class SubscriptionService {
     });
   }
 
-  /** Returns the terms on which the customer can reserve each new vintage of a product. */
+  /**
+   * Returns the terms on which the customer can reserve a product: each new vintage of a wine, or the regular cases of
+   * a club.
+   */
   fetchSubscriptionById(
     productFamilyId: number | undefined,
     productId: number | undefined,
@@ -169,8 +172,8 @@ export class SubscriptionService {
   }
 
   /**
-   * Adds the terms for reserving each new vintage to the products. If these fail to load, returns the products without
-   * them.
+   * Adds to each product the terms on which the customer can reserve it. If the terms fail to load, returns the
+   * products unchanged.
    */
   async appendSubscriptionsToProducts(
     products: readonly Product[],

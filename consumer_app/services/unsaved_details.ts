@@ -32,8 +32,8 @@ class UnsavedDetails extends jsonModel({
 type Typed = Partial<Record<keyof TypedDetails, string>>;
 
 /**
- * Returns a photo for the customer's profile, or false if the app may not use the camera. Stores the entered text,
- * since Android may terminate the app while the camera or the photo picker is open.
+ * Returns a photo for the customer's profile, or false if the app may not use the camera. While the camera or the photo
+ * picker is open, stores the details that the customer has typed, since Android may terminate the app.
  */
 export async function pickProfilePhoto(
   source: PhotoSource,
@@ -49,7 +49,10 @@ export async function pickProfilePhoto(
   }
 }
 
-/** Returns the entered text and the chosen photo if Android has terminated the app behind the camera or the picker. */
+/**
+ * If Android has terminated the app while the camera or the photo picker was open, returns the typed details and the
+ * photo.
+ */
 export async function recoverDetails() {
   const stored = await preferences.readText(key);
   if (stored === undefined) return undefined;

@@ -11,7 +11,7 @@ import type { ContentOptions } from './rule_service';
 const defaultPage = 'producer-landing/promo/top.html';
 const listPage = 'app-web-promos-v2.html';
 
-/** Loads promotions, which the retailer's editors design. */
+/** Loads promotions, which the shop's editors design. */
 export class WebPromoService {
   private static readonly shared = new WebPromoService();
 

@@ -1,4 +1,7 @@
-/** Removes the invisible characters that reverse the text after them. With these, a URL could look like another one. */
+/**
+ * Removes the invisible characters that change the direction of the text after them. With these, a URL could look like
+ * another one.
+ */
 export const removeBidiControls = (text: string): string =>
   text.replace(/[\u202a-\u202e\u2066-\u2069]/g, '');
 

@@ -29,8 +29,8 @@ export function recordOrigin(event: object): void {
 }
 
 /**
- * Cancels every event that the customer has caused so far. Called when they tap "Cancel" in the password prompt, or
- * when the session ends.
+ * Cancels every event that the customer has caused so far. Called when they cancel the password prompt, or when the
+ * session ends.
  */
 export const cancelEvents = (): void => void (cancellations += 1);
 
@@ -44,8 +44,8 @@ export const isFromPreviousCustomer = (event: object): boolean =>
   origins.get(event)?.isSameCustomer() === false;
 
 /**
- * Marks an event that the app emits because of another one, such as a reload after a change. It is cancelled together
- * with `cause`: otherwise the reload would open the password prompt again.
+ * Marks an event that the app emits because of another one, such as a reload after a change. If the customer cancels
+ * the password prompt, `cause` and this event are both cancelled: otherwise, this event would open the prompt again.
  */
 export function followUp<E extends object>(event: E, cause: object): E {
   followUps.add(event);

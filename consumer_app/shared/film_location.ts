@@ -40,7 +40,7 @@ async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenera
     const head = await read(film, offset, Math.min(offset + 16, end));
     const length = uint32At(head, 0);
     const isLong = length === 1 && head.length === 16;
-    // A length of 0 means that the box reaches to the end of the film.
+    // A length of 0 means that this is the last box, which reaches to `end`.
     const size = isLong ? uint32At(head, 8) * 2 ** 32 + uint32At(head, 12) : length || end - offset;
     const box = {
       kind: textOf(head.subarray(4, 8)),

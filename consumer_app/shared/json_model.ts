@@ -51,7 +51,7 @@ export const object: Reader<JsonObject> = (value) => {
   throw new JsonTypeError('an object', value);
 };
 
-/** Parses a list. Throws if an item is null. */
+/** Parses a list. Throws if `read` throws for an item, as most readers do for null. */
 export const list =
   <T>(read: Reader<T>): Reader<T[]> =>
   (value) => {

@@ -29,7 +29,7 @@ function parseQuery(queryText: string): Record<string, string> {
   );
 }
 
-/** Parses a URL. Returns `undefined` for any other text. */
+/** Parses a URL that contains "://". Returns `undefined` for any other text. */
 export function parseLink(text: string): Link | undefined {
   const url = /^[a-z][a-z0-9+.-]*:\/\/[^/?#\s]*((?:\/[^?#]*)?)(?:\?([^#]*))?(?:#[^]*)?$/i.exec(
     text,

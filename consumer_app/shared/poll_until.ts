@@ -9,7 +9,7 @@ export async function pollUntil<T>(
   timeLeft: number,
   poll: (isLast: boolean) => Promise<T | undefined>,
 ): Promise<T | undefined> {
-  // Unlike `Date.now()`, this doesn't change when the phone's clock is set.
+  // Unlike `Date.now()`, `performance.now()` doesn't change when the phone's clock is set.
   const end = performance.now() + timeLeft;
   for (let pause = minPause; ; pause = Math.min(pause * 2, maxPause)) {
     const isLast = performance.now() >= end;
@@ -21,8 +21,8 @@ export async function pollUntil<T>(
 }
 
 /**
- * Returns how many milliseconds of a time limit are left. `since` is the `Date.now()` at which it began. Never returns
- * more than `limit`, even if the phone's clock was set back.
+ * Returns how many milliseconds of a time limit are left. `since` is the value of `Date.now()` when the time limit
+ * began. Never returns more than `limit`, even if the phone's clock was set back.
  */
 export const timeLeftOf = (limit: number, since: number): number =>
   Math.min(since + limit - Date.now(), limit);

@@ -42,7 +42,7 @@ export function BottomNavigation() {
       .then(({ fetchNotifications }) => fetchNotifications())
       .catch(reportError);
   }, [areAllTabsPreloaded]);
-  // Don't restart the timer that measures how long a page is visible: the home tab's page has already started it.
+  // Don't start the timer that measures how long a page is visible: the home tab's page starts it.
   usePageAnalytics({
     pageName: 'app_root',
     pageRoute: currentTab,
@@ -103,7 +103,7 @@ export function BottomNavigation() {
     ({ paths, tabArguments }) => {
       for (const path of paths ?? []) {
         const item = TabHelper.navigationURLToTabItem(path) ?? TabItem.home;
-        // A path leads to the first page of a tab. Close the pages that are still open on top of that.
+        // Show the tab's first page: close the pages that are still open on top of it.
         tabNavigators[item].popToFirst();
         select(item, tabArguments);
         bloc.emitEvent(new BottomNavigationEventReset());

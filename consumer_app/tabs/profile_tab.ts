@@ -6,7 +6,7 @@ import type { TabArguments } from '../blocs/events/bloc_bottom_navigation_event'
 import { ProfileEventHandleArguments } from '../blocs/events/bloc_profile_event';
 import { ProfileBloc } from '../blocs/profile_bloc';
 
-/** Loads the notifications. The profile tab's button shows how many of them are new. */
+/** Loads the notifications. A badge on the customer's photo shows how many are unread. */
 export const fetchNotifications = (): void =>
   AppNotificationBloc.instance().emitEvent(new AppNotificationEventFetch());
 

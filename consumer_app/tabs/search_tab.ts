@@ -8,8 +8,8 @@ import { SearchBloc } from '../blocs/search_bloc';
 import { afterFrame } from '../shared/after_frame';
 
 /**
- * Clears the search if the search tab is selected while it is already open. If a link has selected the tab, starts the
- * search that the link contains.
+ * Clears the search if the search tab is selected while it is already open. If a link or another page has opened the
+ * tab with a search, starts that search.
  */
 export function onSearchTabSelected(isCurrent: boolean, tabArguments?: TabArguments): void {
   const bloc = SearchBloc.instance();

@@ -17,8 +17,8 @@ const sendTo =
     const text = typeof body === 'string' ? body : '';
     const call = { method, path: pathname, query, headers: lowerCaseHeaders, body: text, bytes };
     let response = await shop.handle(call);
-    // If the connection was closed without a response, handle the request again: phones and browsers automatically
-    // resend it.
+    // Phones and browsers automatically resend a request if the connection closes without any data. So handle the
+    // request a second time.
     if (response.cut === 'silently') response = await shop.handle(call);
     if (response.cut) throw new Error('Connection lost');
     return { status: response.status, body: String(response.body), requestedUrl: url };
@@ -40,7 +40,7 @@ export async function localShop(
   });
   backEnd.calls.length = 0;
 
-  /** Runs a command below `/_control`, such as `control('basket', { items: { 'wine-liked': 6 } })`. */
+  /** Sends a command to the local back end, such as `control('basket', { items: { 'wine-liked': 6 } })`. */
   const control = async (command: string, parameters: object = {}) => {
     const call = { method: 'POST', path: `_control/${command}`, body: JSON.stringify(parameters) };
     const response = await shop.handle({ ...call, query: new URLSearchParams(), headers: {} });

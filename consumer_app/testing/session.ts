@@ -11,7 +11,7 @@ export const emma = {
   hashedId: 'hashed',
 };
 
-/** The response to a successful sign-in by Emma. */
+/** The response when the test customer Emma signs in successfully. */
 export const signedIn = (token: string): ScriptedResponse => ({ data: { customer: emma, token } });
 
 /** The response to a wrong password. */
@@ -19,7 +19,7 @@ export const refused: ScriptedResponse = {
   body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong password"}}',
 };
 
-/** Signs Emma in without a request to the back end. */
+/** Signs in the test customer Emma, without a request to the back end. */
 export async function startSession(
   session: AuthService,
   token: string,

@@ -16,8 +16,8 @@ export const accountRoutes = [
     const lastName = text('lastName');
     const emailAddress = text('newEmailAddress') || customer.details.emailAddress;
     const birthday = parseBirthday(text('birthday'));
-    // Refuse a request that was sent twice. It still contains the previous email address, which the first request has
-    // already replaced.
+    // Refuse a resent request to change the email address. It still contains the previous address, which the first
+    // request has already replaced.
     if (text('emailAddress') !== customer.details.emailAddress) {
       return refused(405, 'Your email address is another one by now.');
     }

@@ -55,8 +55,8 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Backe
     rememberMeToken: token,
     token,
   });
-  // Don't replace a cookie whose session is still valid. An app that wrongly sends cookies then stays signed in as the
-  // previous customer, as with some real servers, and tests reveal the fault.
+  // Like some real servers, keep a cookie whose session is still valid. If the app wrongly sends cookies, it then stays
+  // signed in as the previous customer, and tests reveal the fault.
   if (shop.customerOf({ cookie: headers.cookie })) return response;
   return {
     ...response,
@@ -64,7 +64,9 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Backe
   };
 }
 
-/** Refuses to sign in. Sets the HTTP status to 200, because the app ignores the message with any other status. */
+/**
+ * Refuses a sign-in or a password reset. The HTTP status is 200: with any other, the app would report a network error.
+ */
 function refusedSignIn(message: string): BackendResponse {
   return withHttpStatus(200, refused(900, message));
 }

@@ -35,7 +35,7 @@ export const uploadRoutes = [
   openRoute('GET', 'uploads/{name}', ({ call, params: { name }, shop }) => {
     const file = shop.uploads.find(name);
     if (file) return partOf(file, String(call.headers.range));
-    // The photos and thumbnails in the seed data have no files. Draw a landscape instead.
+    // The photos in the seed data and the thumbnails of films have no files. Draw a landscape instead.
     return name.endsWith('.jpg') && name !== lostPhoto
       ? picture(landscape(name))
       : refused(404, 'There is no such file.');

@@ -34,7 +34,9 @@ export class Backend {
     );
   }
 
-  /** True if the response should be a page of the website: in a frame, or if a browser opens the URL. */
+  /**
+   * True if the response should be a page of the website: in a frame, or if a browser opens a URL that isn't for data.
+   */
   private opensPage(call: Call): boolean {
     const isPageRequest =
       call.method === 'GET' && String(call.headers.accept).includes('text/html');
@@ -47,8 +49,8 @@ export class Backend {
     if (!segments) return true;
     if (segments[0] === '_control') return true;
     const match = this.router.find(call.method, segments);
-    // A page can have the same path as a route that needs a session. The app sends a token to such a route, so a
-    // request without a token is for the page.
+    // A page and a route that needs a session can have the same path. The app sends a token with each request to the
+    // route, so a request without a token is for the page.
     return match !== undefined && (!match.route.needsSession || !!call.headers.authorization);
   }
 

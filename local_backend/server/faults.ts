@@ -100,8 +100,8 @@ function parseKind({ fault, value, message, status = 200 }: Record<string, unkno
     case 'status':
     case 'code':
       if (!isWhole(value, 200, 999)) return refuse('"value" must be a number from 200 to 999.');
-      // For `status`, the default message is empty. It simulates an error from a proxy, which doesn't know the shop's
-      // messages.
+      // The fault `status` simulates an error from a proxy. Proxies don't know the shop's messages, so the message is
+      // empty by default.
       return {
         fault,
         value,

@@ -112,7 +112,7 @@ function send(
   );
 }
 
-/** Texts by customers can link to the public website. Makes these links open the website on this server. */
+/** Makes links to the public website, such as those in posts, open the website on this server. */
 function rewriteWebsiteLinks(
   { headers, body }: BackendResponse,
   { headers: { host } }: IncomingMessage,

@@ -67,7 +67,7 @@ export class StaticFiles {
     };
   }
 
-  /** Returns `undefined` for a path that leads out of the folder. */
+  /** Returns `undefined` if the path is invalid or leads out of the folder. */
   private locate(path: string): string | undefined {
     const segments = segmentsOf(path);
     if (!segments || segments.some((segment) => segment.includes('\0'))) return undefined;

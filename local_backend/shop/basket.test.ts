@@ -109,7 +109,7 @@ test.each([
   expect((await details()).cartItems).toEqual([]);
 });
 
-test('returns the lines that the shop has removed from the basket until the customer has acknowledged them', async () => {
+test('lists the items that the shop has removed from the basket, until the customer has acknowledged them', async () => {
   const { send, cart: details } = await shopper();
   await send('POST', '_control/basket');
   const full = await details();
@@ -136,7 +136,7 @@ test('returns the lines that the shop has removed from the basket until the cust
   expect((await details()).expiredCartItems).toEqual([]);
 });
 
-test('returns bottles that were saved for later to the basket as soon as the basket is empty', async () => {
+test('moves bottles that were saved for later back into the basket as soon as it is empty', async () => {
   const { add, remove, send, cart: details } = await shopper();
   await add('wine-liked', 2);
   await add('non-wine-gift-voucher', 1);

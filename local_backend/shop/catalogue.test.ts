@@ -90,7 +90,7 @@ test.each([
   ['wine-no-picture', 'background', 404, expect.any(String)],
   ['wine-liked', 'background', 200, expect.stringContaining('<svg')],
 ])(
-  'returns, for the item or winemaker "%s", the text or picture "%s" with the HTTP status %i',
+  'responds to a request for content/assortment/%s/%s with the HTTP status %i',
   async (url, asset, status, text) => {
     const { send } = await signInClient();
     const response = await send('GET', `content/assortment/${url}/${asset}?type=product`);

@@ -47,7 +47,7 @@ export class CustomerState {
   /** The `urlString` of each group that the customer has joined. */
   readonly groups: Set<string>;
   readonly subscriptions: CustomerSubscription[];
-  /** The first case of a new subscription, as the shop has last assembled it. */
+  /** The first case of a new subscription: the latest one that the shop has proposed to the customer. */
   firstCase: FirstCase | undefined;
   winePlan: WinePlan | undefined;
   readonly seedTaste: Taste | undefined;

@@ -7,7 +7,7 @@ const pageSize = 10;
 
 /**
  * Returns the products that the customer has ordered, alone or in a case. Those in the latest order come first. Leaves
- * out the dummy product.
+ * out the dummy product that some orders contain.
  */
 function bought({ orders }: CustomerState): Product[] {
   const products = orders

@@ -88,8 +88,8 @@ export class Shop {
   }
 
   /**
-   * Returns the customer to whose session the request belongs. A cookie overrides the token, as on some servers: an app
-   * that sent cookies could act as the previous customer.
+   * Returns the customer to whose session the request belongs. As on some real servers, a cookie overrides the token:
+   * if the app wrongly sends cookies, it acts as the previous customer, and tests reveal the fault.
    */
   customerOf({ authorization, cookie }: Record<string, unknown>): CustomerState | undefined {
     const [, cookieToken = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];

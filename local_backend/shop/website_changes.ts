@@ -14,7 +14,10 @@ export interface WebsiteChanges {
   winePlan?: Partial<WinePlan>;
 }
 
-/** Applies the changes. Returns false, and changes nothing, if the customer lacks a subscription or the wine plan. */
+/**
+ * Applies the changes. Returns false, and changes nothing, if the customer lacks a subscription or wine plan that
+ * should be changed.
+ */
 export function changeOnWebsite(
   customer: CustomerState,
   { details = {}, subscriptions = {}, taste, winePlan }: WebsiteChanges,

@@ -41,7 +41,7 @@ function mismatchesOf(json: unknown, model: Model, path: string): string[] {
   }
 }
 
-/** Returns the paths of keys that are in the response, but not in the parsed record. */
+/** Returns an error message for each key that is in the response, but not in the parsed record. */
 function unknownKeys(response: unknown, parsed: unknown, path: string): string[] {
   if (typeof response !== 'object' || response === null) return [];
   return Object.entries(response).flatMap(([key, value]) =>

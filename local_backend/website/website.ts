@@ -9,7 +9,7 @@ import { textPages } from './texts.ts';
 
 const onOffer = ['marisol-vega-garnacha-2023', 'case-mixed', 'wine-sold-out'];
 
-/** Returns the website's page for a path. The app shows these pages in a web view. */
+/** Returns the website's page for a path. The app shows many of these pages in a web view. */
 export function visitWebsite(
   { query }: Call,
   segments: readonly string[],

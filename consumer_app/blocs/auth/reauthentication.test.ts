@@ -34,8 +34,8 @@ class Buy extends BlocEvent {
 }
 
 /**
- * Sets up a session that expires while Emma buys wines. `refuse('rioja')` makes the back end refuse the request for
- * that wine, because its token has expired. Requests with a new token succeed.
+ * Sets up a session that expires while the customer buys wines. `refuse('rioja')` makes the back end refuse the request
+ * for that wine, because its token has expired. Requests with a new token succeed.
  */
 async function expiredSession(
   logins: (ScriptedResponse | Promise<ScriptedResponse>)[] = [signedIn('new')],

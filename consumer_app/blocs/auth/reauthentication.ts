@@ -32,7 +32,8 @@ class PendingRequests {
 
 /**
  * Prompts for the password when the session has expired. Requests that are refused while the prompt is open wait for
- * the same prompt. After the sign-in, each of them is resent exactly once. After "Cancel", none is.
+ * the same prompt. Once the customer has signed in, each of them is resent exactly once. After "Cancel", or if another
+ * customer signs in, none is.
  */
 export class Reauthentication {
   /** The requests that wait for the open password prompt. `undefined` while none is open. */
@@ -52,8 +53,8 @@ export class Reauthentication {
   async *prompt(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, onReauthResult, skipBiometricReauthentication, token } =
       request;
-    // Drop the request if another customer has signed in after it was sent. This can happen while an open order
-    // confirmation delays the password prompt, see `SessionPages.keepOpen`.
+    // Drop the request if another customer has signed in after it was sent. The refusal can arrive after that sign-in,
+    // or be handled only when an order confirmation is closed, see `SessionPages.keepOpen`.
     if (event && isFromPreviousCustomer(event)) {
       onReauthResult?.(false);
       return;
@@ -133,9 +134,9 @@ export class Reauthentication {
   }
 
   /**
-   * Returns true for the first request of an event that is refused with this token. The back end can refuse several
-   * requests of one event, but the event must be emitted again only once. Always returns true for requests with
-   * `onReauthResult`, which are resent without emitting their event.
+   * Returns false if another request of the same event was already refused with this token: the event must be emitted
+   * again only once. Always returns true for requests with `onReauthResult`, which are resent without emitting their
+   * event.
    */
   private recordRefusal({
     event,

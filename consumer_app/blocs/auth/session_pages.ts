@@ -26,7 +26,7 @@ export class SessionPages {
     this.keptOpenPages++;
     return () => {
       this.keptOpenPages--;
-      // Wait a frame before ending the session: another such page may replace this one.
+      // Wait a frame before ending the session: the next page may call `keepOpen`, too.
       afterFrame(() => {
         const logout = this.postponedLogout;
         this.postponedLogout = undefined;

@@ -24,7 +24,7 @@ const messageKey = (message: ExpiredCartItem | undefined) => `message ${message?
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** The fields of `BasketBloc` that this loader updates. */
+/** The part of `BasketBloc` that this loader reads and updates. */
 export interface ShownBasket extends EventReceiver {
   readonly currentState: BasketState | undefined;
   readonly updatingItems: Map<number | undefined, CartItem>;
@@ -95,15 +95,14 @@ export class BasketLoader {
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
       if (bloc.cart) this.reloadAfterReconnect();
-      // Also retry once after 10 s, in the background: the back end may have failed only briefly.
+      // Retry once after 10 s, even if the connection was never lost: the back end may have failed only briefly.
       if (bloc.cart && !event.isSilent) this.reloadAfterProcessingTime();
       yield this.stateAfter(event, true);
     } else if (!cart) {
       yield this.stateAfter(event);
     } else {
       this.showCart(cart, load);
-      // Keep the previous messages until the new ones have loaded, and also if they fail to load: they may say that the
-      // checkout is closed.
+      // Keep the previous messages, which may say that the checkout is closed, until the new ones have loaded.
       bloc.basketMessage = message ?? bloc.basketMessage;
       yield this.stateAfter(event);
       const latestMessage = await loadingMessage;
@@ -208,8 +207,8 @@ export class BasketLoader {
   }
 
   /**
-   * Returns the state to publish after a load. If a change has caused the load, the state offers undo, or contains the
-   * line to which the back end has refused to add bottles.
+   * Returns the state to publish after a load. After a removal, the state offers undo. After a refused addition, it
+   * contains the line to which the bottles could not be added.
    */
   private stateAfter(event: BasketEventFetch, hasFailed = false): BasketState {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;

@@ -20,8 +20,8 @@ import type { CheckoutLoader } from './checkout_loader';
  */
 export class CheckoutChanges {
   /**
-   * The delivery instruction that was selected before the customer turned on "Signature required". It is selected again
-   * when they turn that off.
+   * The delivery instruction that was selected before "Signature required" was turned on. It is selected again when the
+   * customer turns that off.
    */
   private previousInstructionId: number | undefined;
 
@@ -121,8 +121,7 @@ export class CheckoutChanges {
         isLatestChoice = true;
         bloc.pendingStore = undefined;
       });
-    // Keep the previous delivery address if the store was not saved, or if the customer has chosen another store or
-    // address by now.
+    // Don't use the store if it could not be saved, or if the customer has chosen another store or address by now.
     if (!store || !isLatestChoice) yield this.progressState();
     else if (preorder) {
       bloc.preorderHoldLocation = store;

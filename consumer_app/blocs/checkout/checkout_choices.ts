@@ -22,7 +22,10 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   selectedShippingAddressId: number | undefined;
   selectedBillingAddressId: number | undefined;
   preorderShippingAddressId: number | undefined;
-  /** The pick-up store that the order goes to. */
+  /**
+   * The pick-up store for the order, if it was chosen from `holdLocations`. Stores in the address book are selected
+   * like addresses, with `selectedShippingAddressId`.
+   */
   holdLocation: HoldLocation | undefined;
   preorderHoldLocation: HoldLocation | undefined;
   /**
@@ -41,7 +44,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   hasAddedUpsell = false;
 
   /**
-   * True while the extra product is being added to the basket, or a pick-up store is being saved. The app then ignores
+   * True while the extra product is being added to the basket, or `pendingStore` is being saved. The app then ignores
    * taps on "Buy".
    */
   get isChanging(): boolean {
@@ -51,7 +54,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   /** The pick-up stores near the address of the latest `CheckoutEventFetchHoldLocations`. */
   holdLocations = new Loadable<HoldLocation[]>();
   checkout: Checkout | undefined;
-  /** The quantity on the basket's badge while the basket is the same as in the checkout. */
+  /** The quantity that the basket's badge shows unless the basket was changed outside of the checkout. */
   expectedBadgeQuantity: number | undefined;
   /** The delivery instructions that need no signature, such as "Leave in the porch". */
   instructions: Instruction[] | undefined;
@@ -59,14 +62,14 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   orderPlacedResponse: OrderPlacedResponse | undefined;
 
   /**
-   * True if the basket was changed outside of the checkout after the checkout was requested. `badgeQuantity` is the
-   * current quantity on the basket's badge.
+   * True if the quantity in the basket was changed outside of the checkout after the checkout was requested.
+   * `badgeQuantity` is the current quantity on the basket's badge.
    */
   isOutdatedBy(badgeQuantity: number | undefined): boolean {
     const checkoutQuantity = this.checkout?.cart?.totalQuantity;
     if (badgeQuantity === undefined || checkoutQuantity === undefined) return false;
-    // After the checkout has added a product, the badge shows the previous quantity for a while. Once it shows the new
-    // quantity, expect that one.
+    // After the checkout has added a product, the badge shows the previous quantity for a while. Accept that quantity
+    // until the badge shows the new one.
     if (badgeQuantity === checkoutQuantity) this.expectedBadgeQuantity = badgeQuantity;
     return badgeQuantity !== this.expectedBadgeQuantity;
   }

@@ -180,8 +180,8 @@ export class CheckoutLoader {
         .filter((each) => !each.signatureOnly)
         .sort((one, other) => Number(other.id === defaultId) - Number(one.id === defaultId));
       if (address && bloc.signatureRequired) {
-        // If the customer switches to an address without an instruction, "Signature required" stays ticked. So select
-        // the instruction that asks for a signature.
+        // Keep "Signature required" selected when the customer switches to an address without a delivery instruction:
+        // select the instruction that asks for a signature.
         address.deliveryInstructionId ??= allInstructions.find((each) => each.signatureOnly)?.id;
       }
       const id = address?.deliveryInstructionId;

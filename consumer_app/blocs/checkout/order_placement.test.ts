@@ -198,7 +198,7 @@ test.each([
   expect([orders(), additions]).toEqual(expected);
 });
 
-test('adds an offered product once if the customer adds it again in a reopened checkout', async () => {
+test('adds an offered product only once, even if the customer adds it again in a reopened checkout before the first request has ended', async () => {
   const { bloc, customer, shop } = await checkoutOf();
   const { id } = shop.shop.catalogue.byUrl('wine-film')!;
   await control(shop, 'fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 5_000 });
@@ -257,7 +257,7 @@ test.each<[string, ResponseOrHandler]>([
   },
 );
 
-test('shows the confirmation of an order again in the next checkout until the customer has read it', async () => {
+test('shows an order confirmation again in the next checkout if the customer has not read it yet', async () => {
   const { buy, orders, results } = await checkoutOf();
   buy();
   await seconds(0.1);

@@ -29,7 +29,7 @@ export interface OrderListener {
 }
 
 /**
- * Data about an order that this checkout has sent. `complete` adds data to the response that only the checkout has,
+ * Data about an order that this checkout has sent. `complete` adds to the response what only the checkout contains,
  * such as the name on the delivery address.
  */
 interface SentOrder {
@@ -44,7 +44,10 @@ interface SentOrder {
 
 /** Places an order. Never places it twice, even if the response is lost. */
 export class OrderPlacement {
-  /** True from the tap on "Buy" until the customer may tap it again. After a successful order, it stays true. */
+  /**
+   * True while an order is being placed, or the result of an earlier one is being checked. The customer can't order
+   * then. Stays true after a successful order.
+   */
   isInFlight = false;
 
   constructor(
@@ -56,8 +59,8 @@ export class OrderPlacement {
   async *place(event: CheckoutEventPlaceOrder) {
     const { bloc, loader } = this;
     const { isFetching, isLoaded } = bloc.currentState ?? {};
-    // Ignore a second tap on "Buy", and taps before the checkout has loaded. `isFetching` is allowed: the checkout may
-    // reload during the bank's card check.
+    // Ignore a second tap on "Buy", and taps after the checkout has failed to load. `isFetching` is allowed: the
+    // checkout may reload during the bank's card check.
     if (this.isInFlight || !(isLoaded || isFetching)) return;
     this.isInFlight = true;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
@@ -108,8 +111,8 @@ export class OrderPlacement {
   }
 
   /**
-   * Checks whether an order was placed, after a lost response or a refusal. A refusal can be for a duplicate: the OS
-   * may have sent a successful order twice.
+   * Checks whether an order with an unknown result was placed, for example after a lost response. Also checks refused
+   * orders: the OS may have sent a successful order twice, and only the duplicate was refused.
    */
   async *checkPlaced(pending: PendingOrder, { basket, complete, refusal }: SentOrder = {}) {
     this.isInFlight = true;

@@ -9,7 +9,7 @@ import type { Caller } from '../bloc_event_state_base';
 import { pollUntil, timeLeftOf } from '../../shared/poll_until';
 
 /**
- * Options for loading the latest order. Without a connection, this fails after 10 s: the customer is waiting for the
+ * Options for loading the latest order. Without a response, loading fails after 10 s: the customer is waiting for the
  * result.
  */
 export const pollOptions = { allowReauthCancel: true, timeLimit: 10_000, noRetryOnTimeout: true };
@@ -35,8 +35,8 @@ async function checkForOrder(
 
 /**
  * Polls for an order whose result is unknown. Returns `none` if the order is still missing after the time limit, when
- * the back end can no longer be processing it. Returns `settled` if another open checkout has found the result, and
- * `unknown` if the app could not find out.
+ * the back end can no longer be processing it. Returns `settled` if another open checkout has found the result, or the
+ * customer has signed out, and `unknown` if the app could not find out.
  */
 export async function pollForOrder(
   pending: PendingOrder,

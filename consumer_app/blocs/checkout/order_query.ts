@@ -1,7 +1,7 @@
 import type { Query } from '../../shared/url';
 import type { CheckoutChoices } from './checkout_choices';
 
-/** Returns the parameters of an order: everything that the customer can choose in the checkout. */
+/** Returns the parameters of an order, with everything that the customer can choose in the checkout. */
 export function orderQuery(bloc: CheckoutChoices, paymentReference: string | undefined): Query {
   const { checkout, homeDeliveryAddress, giftMessage, isGiftOrder, signatureRequired } = bloc;
   const { cart } = checkout ?? {};

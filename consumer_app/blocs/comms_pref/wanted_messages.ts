@@ -32,7 +32,7 @@ async function readAll(caller: Caller): Promise<CommunicationPreference[] | unde
 
 /**
  * The toggles that show which messages the customer wants to receive. They outlive the page, so a reopened page still
- * shows a change in flight. Sends one change at a time, because "all on" and "all off" change every preference.
+ * shows a change in flight. Sends one change at a time, because "all on" and "all off" change many preferences at once.
  */
 export class WantedMessages extends SharedToggles<CommunicationPreference> {
   static readonly instance = singleton('customer', () => new WantedMessages());
@@ -51,16 +51,16 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
   }
 
   /**
-   * Turns all messages on or off, for every channel. The back end may change only the marketing messages. A later
-   * change waits until this one has ended.
+   * Turns all messages on or off, for every channel. Some types of messages may stay as they are: the back end decides
+   * which ones it changes. A later change waits until this one has ended.
    */
   chooseAll(
     active: boolean,
     shown: readonly CommunicationPreference[],
     caller: Caller,
   ): Promise<ChangeOutcome> {
-    // A toggle that is still being saved can send its latest value after this change. Set that value, too, or it would
-    // undo this change.
+    // Also set the toggles that are still being saved: each can send its latest value after this change, and would undo
+    // it.
     for (const toggle of shown.map((each) => this.toggleFor(keyOf(each)))) {
       if (toggle.isSaving) toggle.shown = active;
     }

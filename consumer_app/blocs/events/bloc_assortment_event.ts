@@ -19,7 +19,7 @@ export class AssortmentEventFetchNextPage extends BlocEvent {
   }
 }
 
-/** Reloads all lists of the bloc, from their first pages. */
+/** Reloads the first page of each list of the bloc. */
 export class AssortmentEventRefreshCache extends BlocEvent {
   protected readonly _kind = 'refreshCache';
 }

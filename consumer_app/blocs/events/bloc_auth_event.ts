@@ -26,8 +26,8 @@ export class AuthenticationEventLogout extends BlocEvent {
      */
     readonly preserveData: boolean,
     /**
-     * Set if the back end has refused `request` with this session token. If the customer has signed in again since
-     * then, or is being prompted for the password, they stay signed in, and `request` is resent.
+     * The session token with which the back end has refused `request`. The customer is not signed out if they have a
+     * new token by now, or if the password prompt is open. `request` is then resent.
      */
     readonly token?: string,
     readonly request: Partial<Caller> = {},
@@ -45,13 +45,13 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
     readonly skipBiometricReauthentication: boolean,
     readonly allowReauthCancel: boolean,
     /**
-     * The session token that the back end refused. Missing if the prompt only opens again, for example after a sign-in
-     * by face or fingerprint has failed.
+     * The session token that the back end refused. Missing if the app only reopens the prompt, for example after a
+     * failed sign-in by face or fingerprint.
      */
     readonly token?: string,
     /**
-     * Called with true after the customer has signed in again, or with false if the request was cancelled. Set it if
-     * the code that sent the request resends it. Then leave out `bloc`, or `event` is emitted again, too.
+     * Set this if the code that sent the request also resends it. Leave out `bloc` then, or `event` is emitted again,
+     * too. Called with true after the customer has signed in again, or with false if the request must not be resent.
      */
     readonly onReauthResult?: (hasSignedIn: boolean) => void,
   ) {

@@ -24,7 +24,7 @@ interface FetchValues {
    * reason.
    */
   readonly additionRefused?: boolean;
-  /** Set to send no request if the last load began less than five seconds before. */
+  /** Set to send no request if the latest load began less than five seconds before, and has not failed. */
   readonly skipIfRecent?: boolean;
   /** Set to load the summary, too, once the basket has loaded. */
   readonly withSummary?: boolean;
@@ -33,7 +33,7 @@ interface FetchValues {
    * until then, the change can still reach the back end.
    */
   readonly isUncertain?: boolean;
-  /** Set to load in the background. A failure shows no dialog, only the error on the basket page. */
+  /** Set to load in the background: a failure shows no dialog. */
   readonly isSilent?: boolean;
 }
 

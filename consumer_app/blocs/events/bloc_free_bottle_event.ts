@@ -3,7 +3,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 
 export class FreeBottleEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
-  /** Set to send no request if the last load began less than five seconds before. */
+  /** Set to send no request if the latest load began less than five seconds before, and has not failed. */
   readonly skipIfRecent: boolean;
   /** Set to load in the background: a failure shows no dialog. */
   readonly isSilent: boolean;

@@ -7,7 +7,10 @@ export enum FriendsEventFetchType {
   WinemakersIFollow,
 }
 
-/** Shows one of the lists of friends, and loads it. Does nothing if this list is already on the screen. */
+/**
+ * Switches to one of the lists of friends, and loads it. If this list is already on the screen, only retries a page
+ * that could not be loaded.
+ */
 export class FriendsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 

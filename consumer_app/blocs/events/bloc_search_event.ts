@@ -41,7 +41,7 @@ export class SearchEventFetch extends SearchEventBase {
 /** Loads the next page of results, or the one that failed. */
 export class SearchEventFetchNext extends SearchEventBase {
   protected readonly _kind = 'fetchNext';
-  // Don't ignore this event while the filter page covers the results: the list requests each page only once.
+  // Load the page even while the filter page covers the results: the list requests each page only once.
   override readonly requiresVisiblePage = false;
 }
 
@@ -92,7 +92,7 @@ export class SearchEventCancel extends SearchEventBase {
 export class SearchEventHandleArguments extends SearchEventBase {
   protected readonly _kind = 'handleArguments';
   override readonly resetSearch = true;
-  // Don't ignore this event while the filter page covers the results: the new search opens on its own page.
+  // Start the search even while the filter page covers the previous results: the new search opens on its own page.
   override readonly requiresVisiblePage = false;
 
   constructor(readonly tabArguments: TabArguments) {

@@ -13,7 +13,7 @@ interface SignupValues {
   readonly subscriptionId?: number | undefined;
   readonly subscriptionProduct?: SubscriptionProduct;
   readonly subscriptionUpsellProduct?: SubscriptionUpsellProduct;
-  /** In months. */
+  /** The number of months between two cases, or `frequencyInWords`. */
   readonly frequency?: number | undefined;
   readonly productIdentifierTypeId?: number | undefined;
   readonly pricePointId?: number | undefined;

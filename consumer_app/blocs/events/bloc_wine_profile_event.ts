@@ -75,7 +75,7 @@ export class WineProfileEventFirstQuestion extends BlocEvent {
   protected readonly _kind = 'firstQuestion';
 }
 
-/** Sent by the quiz page after it has shown the next question or page. Resets `nextQuestion` and `nextPage`. */
+/** Sent by the quiz page when it begins to show the next question or page. Resets `nextQuestion` and `nextPage`. */
 export class WineProfileEventClearTempState extends BlocEvent {
   protected readonly _kind = 'clearTempState';
 }

@@ -5,7 +5,7 @@ import { WebPromoService } from '../../services/web_promo_service';
 import type { Caller } from '../bloc_event_state_base';
 import type { HomeUpdate } from './home_content';
 
-/** Loads the group deal for the carousel. Yields nothing if the request fails, so that the current deal stays. */
+/** Loads the group deal for the carousel. Yields nothing if the deal fails to load, so that the current one stays. */
 export async function* loadGroupDeal(
   caller: Caller,
   options: ContentOptions,

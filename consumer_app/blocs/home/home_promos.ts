@@ -48,7 +48,7 @@ function identity({ kind, item }: PromoEntry): unknown {
   }
 }
 
-/** Returns the new pages of the carousel. Pages that are already shown keep their order and come first. */
+/** Returns the updated pages of the carousel. Pages that are already shown keep their order and come first. */
 export function keepPositions(
   shown: readonly PromoEntry[],
   entries: readonly PromoEntry[],

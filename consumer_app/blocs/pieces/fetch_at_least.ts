@@ -1,8 +1,8 @@
 import type { Page } from './paged_list';
 
 /**
- * Loads pages until they contain `minCount` items, and returns them as one page. Use it to reload a list to its
- * previous length, so that the customer keeps their scroll position.
+ * Loads pages until they contain `minCount` items, or the list ends. Returns them as one page. Use it to reload a list
+ * to its previous length, so that the customer keeps their scroll position.
  */
 export async function fetchAtLeast<T, P>(
   fetch: (cursor: P) => Promise<Page<T, P> | undefined>,

@@ -23,8 +23,8 @@ export class OptimisticValue<V = boolean> {
   /** The value at the back end, as far as the app knows. */
   private saved: V;
   /**
-   * False after a lost response. The value at the back end is then unknown, so the next choice is sent even if it
-   * equals `saved`.
+   * False if the value at the back end is unknown after a lost response. The next choice is then sent even if it equals
+   * `saved`.
    */
   private isCertain = true;
   private caller: Caller | undefined;
@@ -58,7 +58,8 @@ export class OptimisticValue<V = boolean> {
     state: (outcome?: ChangeOutcome) => S,
   ): AsyncGenerator<S> {
     this.shown = value;
-    // `caller` contains the event that "Retry" emits again. Keep the latest one, so that it sends the latest choice.
+    // If saving fails, "Retry" emits the event in `caller` again. Keep the latest caller, so that "Retry" sends the
+    // latest choice.
     this.caller = caller;
     if (this.isSaving) {
       yield state();
@@ -75,8 +76,8 @@ export class OptimisticValue<V = boolean> {
       while (this.shown !== this.saved || !this.isCertain) {
         const sent = this.shown;
         const outcome = await this.save(sent);
-        // If the customer has changed their choice while this one was in flight, send the new one, even if this one
-        // failed.
+        // Stop after a failure, unless the customer has changed their choice during the request. Then send the new
+        // choice.
         if (outcome !== 'done' && this.shown === sent) return outcome;
       }
       return 'done';

@@ -16,16 +16,16 @@ export interface ListSource<T> {
 }
 
 /**
- * A list that loads more pages while the customer scrolls (infinite scroll). Never loads a page twice at the same time,
- * and drops stale responses after `startOver`. A cursor says where a page begins: it can be a page
- * number, an offset, or the last item before the page. `P` is its type.
+ * A list that loads more pages while the customer scrolls (infinite scroll). Loads one page at a time. After
+ * `startOver`, drops the response to an earlier request. A cursor says where a page begins: it can be a page number, an
+ * offset, or the last item before the page. `P` is its type.
  */
 export class PagedList<T, P = number> implements ListSource<T> {
   /** The items loaded so far. A new array after each change, so that views notice it. */
   items: readonly T[] | undefined;
   hasFailed = false;
   isLoading = false;
-  /** Increases when a new list replaces the old one. Views then scroll back to the first item. */
+  /** Increases each time the first page has loaded, also after `startOver`. Views then scroll to the first item. */
   resetKey = 0;
   /** Increases with each `startOver`. A response is stale if this has changed since its request. */
   generation = 0;

@@ -13,7 +13,7 @@ export class RequestSequence {
   begin() {
     const request = ++this.latestBegun;
     return {
-      /** True if no newer request has begun. */
+      /** False once a newer request has begun, or `invalidate` was called. */
       isLatest: (): boolean => request === this.latestBegun,
       /**
        * Call this once for each response. Returns false if the response to a newer request has already arrived. Then

@@ -27,14 +27,14 @@ interface Options<R> {
  * look turned off.
  */
 export class SharedToggles<R> {
-  /** Emits the key of each toggle that changes. */
+  /** Emits the key of a toggle each time it is loaded, changed or saved. */
   readonly state = new StateStream<string>();
   /** Increases whenever the customer changes a toggle. */
   changeCount = 0;
   private readonly toggles = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private clock = 0;
-  /** For each toggle, the value of `clock` at its latest change, or at the start of the `read` that has set it. */
+  /** For each toggle, the value of `clock` when the customer last changed it, or when the `read` that set it began. */
   private readonly updatedAt = new Map<string, number>();
   /** For each toggle, the `save` function of the latest call of `choose`. */
   private readonly saveFunctions = new Map<string, SaveToggle>();

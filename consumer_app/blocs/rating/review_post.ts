@@ -16,7 +16,7 @@ const reviewQueue = singleton('customer', () => new KeyedSerialQueue<string>());
 
 /** Sends a review of a product. A retry after a lost response doesn't store it twice. */
 export class ReviewPost {
-  /** True after the first call of `send`. From then on, only the back end knows which review is stored. */
+  /** True after the first call of `send`, even if it failed: the back end may have stored the review all the same. */
   hasSent = false;
   storedReview: Review | undefined;
   private readonly idempotentChanges = new IdempotentChanges();

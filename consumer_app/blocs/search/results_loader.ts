@@ -17,7 +17,7 @@ interface CurrentSearch extends Search, EventReceiver {
   readonly currentState: SearchState | undefined;
   readonly pages: SearchPages;
   readonly banners: SearchBanners;
-  /** False while the customer is typing another search. */
+  /** True once a search has started, until the customer types another one. */
   readonly searchStarted: boolean;
   searchType: SearchType | undefined;
   selectedFilterProperties: EventProperties | undefined;

@@ -35,8 +35,7 @@ export function selectedFilterProperties(
       search_type: String(searchType ?? null),
     };
   } catch (error) {
-    // A selectable filter without a value causes an exception above. Analytics then receives the exception instead of
-    // the filters.
+    // An exception occurs if, for example, an on/off filter has no value. Send it to analytics instead of the filters.
     return {
       heap_recording_error: String(error),
       stack_trace: error instanceof Error ? error.stack : undefined,

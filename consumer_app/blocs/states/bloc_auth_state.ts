@@ -22,7 +22,7 @@ export class AuthenticationState extends blocState({
   isReauthenticated: false,
   isFacebookReauthenticating: false,
   hasInvalidCredentials: false,
-  /** The technical details of an error, which can be empty. The app shows them after its standard error text. */
+  /** The technical details of an error. If they are empty, the app shows only its standard error text. */
   networkError: absent<string>(),
   responseCode: 0,
   /** An error message written for the customer. */

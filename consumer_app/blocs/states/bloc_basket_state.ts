@@ -8,8 +8,8 @@ export class BasketState extends blocState({
    */
   undoCartItem: absent<CartItem>(),
   /**
-   * The product in the basket whose quantity the back end has refused to increase. The view that shows the error then
-   * clears this field, so that the error is shown once.
+   * The product that the back end has refused to add to the basket, or to add more of. The view that shows the error
+   * then clears this field, so that the error is shown once.
    */
   refusedItem: absent<CartItem>(),
   isStashingItems: false,

@@ -1,7 +1,7 @@
 import { BlocState } from '../bloc_event_state_base';
 import type { TabArguments } from '../events/bloc_bottom_navigation_event';
 
-/** The tab to select, and what to open in it. Without `paths`, the current tab stays selected. */
+/** The path of the tab to select, and what to open in that tab. Without `paths`, the current tab stays selected. */
 export class BottomNavigationState extends BlocState {
   constructor(
     readonly paths?: readonly string[],

@@ -3,7 +3,7 @@ import { absent, blocState } from '../bloc_state';
 
 export class FindFriendsState extends blocState({
   hasNetworkFailure: false,
-  /** True if the app may read the contacts. */
+  /** False if the customer has not allowed the app to read their contacts. */
   hasPermission: true,
   /** True just after an invitation was sent. */
   inviteSent: false,

@@ -7,6 +7,6 @@ export class MyAddressesState extends blocState({
   addressRemoved: false,
   /** An address that can't be removed until its subscriptions have moved to another one. */
   transferringAddress: absent<Address>(),
-  /** Why the subscriptions of `transferringAddress` could not be moved. */
+  /** Why the back end refused to move the subscriptions to another address. */
   refusal: absent<string>(),
 }) {}

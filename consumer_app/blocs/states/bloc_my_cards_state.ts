@@ -7,6 +7,6 @@ export class MyCardsState extends blocState({
   cardRemoved: false,
   /** A card that can't be removed until its subscriptions have moved to another one. */
   transferringCard: absent<CreditCard>(),
-  /** Why the subscriptions of `transferringCard` could not be moved. */
+  /** Why the back end refused to move the subscriptions to another card. */
   refusal: absent<string>(),
 }) {}

@@ -5,7 +5,7 @@ import type { RatingResponse } from '../../model/rating/rating_response';
 import { absent, blocState } from '../bloc_state';
 
 export class RatingState extends blocState({
-  /** True while a review is being sent, or the reasons for a dislike are loading. */
+  /** True while a review is being sent, and while suggestions or the reasons for a dislike are loading. */
   isFetching: false,
   hasNetworkFailure: false,
 

@@ -46,7 +46,7 @@ export interface ChangeStep {
    * the reason.
    */
   readonly savedBefore?: string;
-  /** Needed if the response doesn't include the new values. */
+  /** Applies the change to the loaded records. Set this if the response doesn't include the new values. */
   applyToRecords?(): void;
 }
 
@@ -106,8 +106,9 @@ export class ChangeSteps {
     return {
       ...this.detailsOfNextCase(details),
       savedBefore: laterCasesTexts.saved,
-      // Skip this request if the next case has no delivery of its own. But send it if the case was locked after the
-      // page was opened: the back end then refuses it, and the customer learns that they are too late.
+      // Skip this request if the next case has no delivery of its own, or was already locked when the page showed it.
+      // If the case was locked since then, send the request: the back end refuses it, and the customer learns that they
+      // are too late.
       before: ({ caseLocked, canChangeCaseDelivery }) =>
         canChangeCaseDelivery || (caseLocked && !this.shownCase.isLocked) ? undefined : 'done',
     };

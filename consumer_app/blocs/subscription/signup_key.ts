@@ -16,8 +16,8 @@ export const isReservationKey = (signupKey: string): boolean =>
   signupKey.endsWith(`/${reservationSuffix}`);
 
 /**
- * True if the sign-up can have created this subscription. Compares the products, too, since all reservations share one
- * offer.
+ * True if the sign-up can have created this subscription. Compares the products, too, since all reservations of wines
+ * share one offer.
  */
 export function matchesSignup(signupKey: string, subscription: CustomerSubscription): boolean {
   const [offerId, productIdentifier] = signupKey.split('/');

@@ -64,7 +64,10 @@ export class SignupSearch {
     return timeLeftOf(maxProcessingTime, sentAt);
   }
 
-  /** Checks the list once. Before the first attempt, stores which subscriptions the customer already has. */
+  /**
+   * Checks once whether the sign-up is in the customer's list of subscriptions. If it was never sent, stores which
+   * subscriptions the customer already has, to recognise the new one later.
+   */
   async findOutcome(
     signupKey: string,
     caller: Caller,
@@ -86,8 +89,8 @@ export class SignupSearch {
       await this.pending.begin(signupKey, ids);
       return 'failed';
     }
-    // The list can also be missing because of an error. While the sign-up can still reach the back end, don't report it
-    // as failed.
+    // A missing list can mean that the customer has no subscriptions, or that an error occurred. So don't report the
+    // sign-up as failed while it can still reach the back end.
     if (!list) return pending.canStillArrive ? 'unknown' : 'failed';
     const { formerIds = [], hasFirstCase } = pending;
     const listed = matching.find(({ id }) => id !== undefined && !formerIds.includes(id));

@@ -114,8 +114,8 @@ export class Signups {
     const { isReservation, productIdentifier, quantity, values } = signup;
     if (isReservation) {
       Reservations.instance().setQuantity(productIdentifier, listed?.quantity ?? quantity);
-      // Forget the sign-up, so that no confirmation appears later: the cards and pages of the product show the
-      // reservation.
+      // A reservation needs no confirmation, since the cards and pages of the product show it. So treat the
+      // confirmation as read.
       void SignupAttempts.instance().markConfirmationRead(signup);
     }
     // Count a first case as an order, so that views reload the latest order. A sign-up that was found in the customer's
@@ -129,8 +129,8 @@ export class Signups {
       values.fetchSubscription && id !== undefined
         ? await undefinedOnError(store.loadNextCase(id, caller, options))
         : undefined;
-    // If the sign-up was found in the customer's list of subscriptions, show the settings from there. An earlier
-    // attempt can have created it with other settings.
+    // If the next case isn't loaded, show the settings from the customer's list of subscriptions, if the sign-up was
+    // found there. An earlier attempt can have created the subscription with other settings.
     const subscriptionWines =
       nextCase ?? (listed && new SubscriptionWinesResponse({ customerSubscription: listed }));
     this.status = 'confirmed';

@@ -34,8 +34,8 @@ afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
 
 /**
- * The id of a subscription whose next case allows every kind of change. The customer lives on an island, whose laws
- * limit subscriptions.
+ * The id of a subscription whose next case can be changed in every way. Local laws limit the subscription's own
+ * settings, so the back end refuses some of these.
  */
 const cellaroId = 884_001;
 
@@ -192,7 +192,6 @@ describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
   });
 });
 
-/** The request for the next case, which is sent before and after a change. */
 const nextCaseCall = (id = cellaroId) => `GET v2/account/subscriptions/${id}/wines`;
 
 /** Lets the back end apply the change that is sent to `path`, and then fails all requests for the next case. */
@@ -468,7 +467,7 @@ test('treats a cancellation as refused if the subscription in the response is st
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['refused', false]);
 });
 
-test('finds a cancellation in the list of subscriptions if its response and the next case are lost', async () => {
+test('finds a cancellation in the list of subscriptions if its response is lost and the next case fails to load', async () => {
   const customer = await signInHamish();
   const { control, send, subscription } = customer;
   const path = kinds['cancellation']![0];
@@ -485,7 +484,7 @@ test('reloads the list of subscriptions if a change was applied while the list w
   const release = holdResponses('GET account/subscriptions');
   bloc.emitEvent(new SubscriptionEventFetch());
   await send(new SubscriptionEventEdit(subscription(), { frequency: 3 }));
-  // The app requests the list three times, since the change also loads it.
+  // The app requests the list three times: to show it, to send the change, and to replace the stale response.
   for (const index of [0, 1, 2]) await release(index);
   expect(changes()).toHaveLength(1);
   expect(bloc.subscriptionsResponse).not.toBe(previous);

@@ -33,7 +33,7 @@ export interface ChangeProgress {
 }
 
 /**
- * Sends the customer's changes. Queues those of one subscription: each request contains all settings of the
+ * Sends the customer's changes. Queues those of one subscription: many requests contain all settings of the
  * subscription, and would overwrite a concurrent change.
  */
 export class SubscriptionChanges {

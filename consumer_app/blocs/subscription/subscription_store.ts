@@ -65,8 +65,8 @@ export class SubscriptionStore {
       options,
     );
     if (!response || !isWanted()) return undefined;
-    // If a change was applied while the list was loading, the response can have the previous settings. Reload it
-    // instead of just dropping it, since it can also have new data, such as a new address.
+    // If a change was applied while the list was loading, the response can have the previous settings. Load the list
+    // again: the one in the app can lack other new data, such as a new address.
     if (this.changes.hasChangedSince(revision))
       return this.loadList(caller, { isWanted, ...options });
     // A response can lack the list because of a server error. Then keep the list that was loaded before.

@@ -44,7 +44,7 @@ export class MediaUploads {
     return name;
   }
 
-  /** Offers no "Retry", because another attempt would fail, too. */
+  /** Shows an error without "Retry", because another attempt would fail, too. */
   private reportUnreadablePhoto(caller: Caller): undefined {
     HttpService.instance().showError(wallUploadTexts.unreadablePhoto, caller);
   }

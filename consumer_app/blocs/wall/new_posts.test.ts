@@ -47,7 +47,10 @@ async function openWall() {
   return { ...shop, bloc, post, send, matchingPosts, shownErrors, walls };
 }
 
-/** Returns a handler that loses one request before the back end receives it. Before that, `successCount` requests succeed. */
+/**
+ * Returns a handler that loses one request before the back end receives it. Passes on the `successCount` requests
+ * before that one, and all later requests.
+ */
 const failingOnce =
   (
     ownResponse: (request: never) => Promise<{ body: string; status: number }>,

@@ -11,7 +11,7 @@ type ChangeKind = 'changed' | 'moved' | 'deleted';
 interface PostChange {
   readonly post: WallPost;
   readonly kind: ChangeKind;
-  /** The bloc that made the change. It has already updated its own wall. */
+  /** The bloc that made the change. It ignores this notification, because it updates its own wall itself. */
   readonly source: object;
 }
 

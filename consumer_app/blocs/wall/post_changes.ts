@@ -100,8 +100,8 @@ export class PostChanges {
     const { comment, parentPost } = newPost;
     const previousCount = parentPost?.replyCount;
     if (!(await NewPosts.instance().send(newPost, caller))) return failed;
-    // Delete the draft here, because the page can already be closed. If the customer has begun another text, delete
-    // only the photos and the film.
+    // Delete the draft here and not on the page, which can already be closed. If the customer has begun another text,
+    // delete only the photos and the film of the draft.
     if (!parentPost) {
       const drafts = PostDrafts.instance();
       if (drafts.find(newPost).comment === comment) drafts.delete(newPost);

@@ -35,8 +35,8 @@ export class ThreadLoader {
   private async load(postId: number, caller: Caller): Promise<RepliesResponse | undefined> {
     const service = WallService.instance();
     const revision = this.postCache.currentRevision();
-    // Also load the base URLs of photos and films, which only walls contain: a link can open a thread before any wall
-    // has loaded.
+    // Also load the base URLs of photos and films. Only walls contain them, and a link can open a thread before any
+    // wall has loaded.
     const [replies] = await Promise.all([
       service.fetchReplies(postId, caller),
       service.prepareMedia(caller, silentWithTimeout),

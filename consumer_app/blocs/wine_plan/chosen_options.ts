@@ -5,8 +5,8 @@ import { WinePlanTier } from '../../model/wine_plan/wine_plan_tier';
 import type { WinePlanChoices } from '../events/bloc_wine_plan_event';
 
 /**
- * Returns a copy of the plan's options, with the ids that the customer has chosen. The names of these options can then
- * be wrong, but the back end reads only the ids.
+ * Returns a copy of the plan's options with the ids that the customer has chosen. The copy keeps the names of the
+ * previous options, but the back end reads only the ids.
  */
 export function formWith(
   form: WinePlanOptionForm | undefined,

@@ -30,7 +30,7 @@ interface WinePlanRequest {
   readonly idempotencyKey: string;
   readonly savingState: Partial<WinePlanState>;
   readonly send: (changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
-  /** Checks whether the change was applied. Called after a lost response, for example. */
+  /** Checks whether the change was applied, for example after a lost response. */
   readonly isApplied: () => Promise<boolean | undefined>;
   readonly doneState: () => Partial<WinePlanState>;
 }
@@ -142,7 +142,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     return latest && latestBatch?.id !== shownBatch?.id;
   };
   /**
-   * True if the app had already sent this skip before it was restarted, and the back end has applied it. Polls, since
+   * True if an earlier attempt to skip this case was applied, such as one before the app was restarted. Polls, since
    * the back end can take a while to apply a skip.
    */
   const wasAppliedBefore = async () => {

@@ -64,7 +64,7 @@ test.each([
   ['a question that was skipped', { EXPERT_LEVEL: 'LOW', RED: '' }, ['expertLevel', 'red']],
   ['an invalid answer', { RED: 'lots' }, ['expertLevel']],
 ])(
-  'reopens the quiz at the last question that was answered or skipped, if the device has stored %s',
+  'opens the quiz at the last question that was answered or skipped, or else at the first one (stored on the device: %s)',
   async (_, entries, path) => {
     await localShop();
     for (const [name, text] of Object.entries(entries))
@@ -147,7 +147,7 @@ test.each([
   },
 );
 
-test('keeps the case settings that the customer has chosen until a changed answer affects them', async () => {
+test('keeps the case settings that the customer has adjusted, unless they change an answer that affects the settings', async () => {
   await localShop();
   const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
   const settingsOf = ({ bloc }: Awaited<ReturnType<typeof openQuizBloc>>) => {

@@ -48,7 +48,7 @@ export class QuizNavigation {
     await this.savedAnswers.load(quizType, quiz.questions.values());
     quiz.resume();
     let profile: Profile | undefined;
-    // Load the current profile, unless the quiz is for new subscribers: that quiz replaces the profile.
+    // Load the current profile, unless this is the sign-up quiz about taste: that quiz replaces the whole profile.
     if (quizType !== QuizType.wineCellaroSignupProfile) {
       const response = await WineProfileService.instance().fetchWineProfile({ event, bloc });
       if (!response) {

@@ -2,7 +2,7 @@ import { date, flag, int, jsonModel, text } from '../../shared/json_model';
 
 /** A notification in the app's own list, read or unread. */
 export class AppNotification extends jsonModel({
-  /** What the notification opens: an item, a person or a URL, depending on `typeCode`. */
+  /** Names what the notification opens, such as a product, a person or a URL. Its meaning depends on `typeCode`. */
   contentPath: text,
   createDate: date,
   expiryDate: date,

@@ -106,8 +106,8 @@ export class Cart extends jsonModel({
   }
 
   /**
-   * The lines whose product has sold out, or is in stock again. Omits free bottles, because their offers already say
-   * whether they are in stock.
+   * The lines that the back end has removed from the basket, such as those of sold-out products. Omits free bottles,
+   * because their offers already say whether they are in stock.
    */
   get filteredExpiredCartItems(): ExpiredCartItem[] {
     return definedItems(this.expiredCartItems).filter(

@@ -1,6 +1,9 @@
 import { flag, int, jsonModel, text } from '../../shared/json_model';
 
-/** A line of the basket whose product has sold out, or is in stock again. */
+/**
+ * A line that the back end has removed from the basket, usually because the product has sold out. `nowInStock` is true
+ * if the product is available again.
+ */
 export class ExpiredCartItem extends jsonModel({
   alternateProductDisplayReason: text,
   alternateProductName: text,
@@ -16,7 +19,7 @@ export class ExpiredCartItem extends jsonModel({
   quantity: int,
   customerFreeBottleId: int,
 }) {
-  /** True while the app removes this line, or adds its product to the basket again. */
+  /** True while the app hides this line, or adds its product or the alternative to the basket. */
   isUpdating = false;
 
   get formattedAlternateProductDisplayReason(): string {

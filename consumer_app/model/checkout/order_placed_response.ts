@@ -13,7 +13,7 @@ export class OrderPlacedResponse extends jsonModel({
   reservation: flag,
   reservationId: int,
 }) {
-  /** The response lacks this field and the next two fields. The app copies them from the checkout. */
+  /** The app copies this field and the next two from the checkout, because the response doesn't contain them. */
   hasPreorderItems?: boolean;
   hasOnlyPreorderItems?: boolean;
   preorderShippingAddress?: string;

@@ -2,8 +2,8 @@ import { Cart } from './cart';
 import { unknownAmount } from './money_text';
 
 /**
- * The prices of the first case of a Wine Cellaro subscription. Unlike in other baskets, the discount is the difference
- * from the list price.
+ * The prices of the first case of a Wine Cellaro subscription. Unlike in other baskets, the discount includes the
+ * difference from the list price.
  */
 export class WineCellaroCart extends Cart {
   override get totalBeforeDiscounts(): number {

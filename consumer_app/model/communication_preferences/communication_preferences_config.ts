@@ -1,7 +1,7 @@
 import { flag, jsonModel, sparseList, text } from '../../shared/json_model';
 
 /**
- * The texts and message types of the form that appears after an order, and asks whether the customer wants marketing
+ * The texts and message types of a form that appears after an order. The form asks whether the customer wants marketing
  * messages.
  */
 export class CommunicationPreferencesConfig extends jsonModel({

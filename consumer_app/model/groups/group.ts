@@ -3,7 +3,10 @@ import { date, flag, int, jsonModel, text } from '../../shared/json_model';
 import { shortName } from '../person_name';
 import { customerHtmlToText } from '../html_text';
 
-/** A group of customers, with a wall of its own. All views share this record, which is changed in place. */
+/**
+ * A group of customers, with a wall of its own. Read from `JoinedGroups` whether the customer is a member: this record
+ * keeps the value from when it was loaded.
+ */
 export class Group extends jsonModel({
   id: int,
   name: text,

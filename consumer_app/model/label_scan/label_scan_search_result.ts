@@ -3,8 +3,8 @@ import { jsonModel, record, sparseList, text } from '../../shared/json_model';
 /** A wine label that the recognition service has found on a photo. */
 class LabelScanProduct extends jsonModel({ name: text }) {
   /**
-   * The wine's `urlString`, which is the name without its number. A wine with several labels has several names, such as
-   * "rioja_1" and "rioja_2".
+   * The `urlString` of the wine: the label's name without the number at its end. A wine with several labels has several
+   * names, such as "rioja_1" and "rioja_2".
    */
   get formattedName(): string | undefined {
     return this.name?.replace(/_.*$/s, '');

@@ -8,7 +8,7 @@ export class PitchProgress extends jsonModel({
   /** The minimum number of cases that must be sold, as a percentage of the maximum. */
   minPerc: int,
   soldPerc: int,
-  /** The number of bids that the deal still needs to take place. */
+  /** The number of further bids that the deal needs to take place. */
   dealOutstanding: int,
   dealIsOn: flag,
 }) {}

@@ -19,7 +19,7 @@ test.each([
   ['Emma', 'Emma, 14 Larkfield'],
   ['', '14 Larkfield'],
   [undefined, '14 Larkfield'],
-])('formats the delivery and billing addresses of an order for %j', (name, address) => {
+])('formats the addresses of an order with the recipient %j', (name, address) => {
   const order = new Order({
     shippedTo: name,
     shippingAddress: '14 Larkfield',

@@ -116,7 +116,9 @@ interface ProductClass<V> {
   fromJson<M>(this: new () => M, json: unknown): M;
 }
 
-/** Returns the base class for one type of item, whose JSON has these keys. */
+/**
+ * Returns the base class for a type of item in the catalogue. `keys` contains the item's JSON keys, with their parsers.
+ */
 export const abstractProduct = abstractProductClass as unknown as <
   F extends Keys & typeof sharedKeys,
 >(

@@ -13,7 +13,7 @@ export enum AssortmentType {
   LastChance = 'AssortmentType.LastChance',
   MoreFromTavir = 'AssortmentType.MoreFromTavir',
   SweetSpot = 'AssortmentType.SweetSpot',
-  /** Not an assortment: marks the position of the customer's recommendations among the shelves. */
+  /** Not an assortment: with this value, the basket's shelf shows the wines that are recommended to the customer. */
   Recommendations = 'AssortmentType.Recommendations',
 }
 

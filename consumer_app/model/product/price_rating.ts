@@ -30,7 +30,7 @@ export class PriceRatingBreakdown extends jsonModel({
   prices: sparseList(record(() => PriceRating)),
 }) {}
 
-/** A product's own price history, from `Product.currentProductPricesHistory`. */
+/** The price history of a product, without its other vintages. */
 export class CurrentProductPricesHistory extends jsonModel({
   ...historyKeys,
   prices: list(record(() => PriceRating)),

@@ -66,7 +66,7 @@ test.each([
   ['cider', ProductType.Wine, 'wine', 'winemaker'],
   [undefined, ProductType.Wine, 'wine', 'winemaker'],
 ])(
-  'returns what the app calls a product of the type "%s" and its producer, such as "beer" and "brewer"',
+  'returns the words for a product of the type "%s" and for its producer, such as "beer" and "brewer"',
   (productType, type, name, producer) => {
     const product = Product.fromJson({ productType });
     expect([product.productTypeEnum, product.productTypeString, product.producerType]).toEqual([
@@ -84,7 +84,7 @@ test.each([
   [{ wouldBuyAgain: 29, numberOfRatings: 200 }, 15],
   [{ wouldBuyAgain: 5, numberOfRatings: 0 }, 0],
   [{ numberOfRatings: 4 }, undefined],
-])('computes how many customers would buy a product again from %j: %s%%', (json, percentage) => {
+])('computes from %j that %s%% of customers would buy again', (json, percentage) => {
   expect(Product.fromJson(json).buyAgainPercentage).toBe(percentage);
 });
 
@@ -174,7 +174,7 @@ test.each([
   expect(Maker.fromJson({ ...ada, producerStory }).formattedStory).toBe(shown);
 });
 
-test('returns a changed copy of a winemaker, which no longer equals the original', () => {
+test('copies a winemaker with a changed value, and compares winemakers by their values', () => {
   const json = { ...ada, numberOfRatings: 12345, activeProducts: [{ id: 1 }, null] };
   const maker = Maker.fromJson(json);
   const followed = maker.copyWith({ iFollowThisMaker: true });

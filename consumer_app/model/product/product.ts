@@ -27,7 +27,10 @@ const { typeNames, producerNames } = strings.product;
 const alternative: Reader<AlternateProduct> = record(() => AlternateProduct);
 const customerSubscription: Reader<CustomerSubscription> = record(() => CustomerSubscription);
 
-/** A single product, such as a wine, beer, spirit or oil, but not a case. */
+/**
+ * A product, such as a wine, a beer or an oil. Some responses, such as orders, also use this class for cases, which
+ * otherwise have the class `Case`.
+ */
 export class Product extends abstractProduct({
   ...sharedKeys,
   averageRating: num,
@@ -110,7 +113,7 @@ export class Product extends abstractProduct({
     return this.familyName;
   }
 
-  /** Returns `undefined` if the product is not a wine. */
+  /** Returns `undefined` for beers and other products without a wine style. */
   get wineStyleEnum(): WineStyle | undefined {
     const style = WineStyleService.instance().styleFromParam(this.wineStyle);
     return style === WineStyle.NonWine ? undefined : style;

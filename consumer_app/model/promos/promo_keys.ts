@@ -68,8 +68,8 @@ export const promoFields = {
 };
 
 /**
- * An invalid text for one of these colours is ignored, and the previous value stays. An invalid text for any other
- * colour in `promoFields` removes its value.
+ * The colours that keep their previous value if an editor enters an invalid one. Any other colour in `promoFields` is
+ * removed in that case.
  */
 export const coloursKeptIfInvalid = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
 
@@ -92,8 +92,8 @@ export type PromoAttributes = ReturnType<typeof makeAttributes>;
 export type PromoAttributeName = keyof PromoAttributes;
 
 /**
- * Outdated names of settings, which editors may still use. Each name sets an attribute for one type of device, such as
- * the `imageUrl` for tablets in portrait.
+ * Outdated names of settings, which editors may still use. For example, `tabletPortraitImageUrl` sets the attribute
+ * `imageUrl` for tablets in portrait.
  */
 export const legacyAttributeNames: Readonly<
   Record<string, [PromoAttributeName, device: string, reader: PromoReader<unknown>]>

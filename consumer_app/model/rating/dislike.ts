@@ -14,7 +14,7 @@ export class DislikeOptionsResponse extends jsonModel({
 
 /** The back end's reaction to a dislike, such as a refund. */
 class DislikeProduct extends jsonModel({
-  /** What the back end has done about the dislike, such as "REFUNDED". */
+  /** Selects the text that the customer sees after the dislike, such as "REFUNDED" or "TOO_EXPENSIVE". */
   dislikeProductType: text,
   /** The amount that was paid back into the customer's account. */
   refund: num,

@@ -27,7 +27,7 @@ describe('enables "Save changes" for the wines in a case of six only after a val
     ['row', [], [6, 0], 12, own, true, false],
     ['row', [], [6, 6], 12, own, true, true],
   ] as const)(
-    'sheet opened by a %s, bottles of each type changed from %j to %j, case size %i, choice "%s", surprise offered: %s, "Save changes" enabled: %s',
+    'checks a change on the sheet opened by a %s: bottles of each type changed from %j to %j, case size %i, choice "%s", surprise offered: %s, "Save changes" enabled: %s',
     (openedBy, saved, shown, quantity, preference, offersSurprise, canSave) => {
       const edited = mixOf(...shown);
       const mix = {

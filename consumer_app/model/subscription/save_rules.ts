@@ -28,8 +28,8 @@ export interface CaseMix {
 }
 
 /**
- * True if the customer has changed the number of bottles or their mix, and the mix fills the case. For `surpriseMe`, a
- * new number of bottles is enough. If `offersSurprise` is set, a new number is also required.
+ * True if the customer has changed the number of bottles or the mix, and the mix fills the case. With `surpriseMe`, a
+ * new number of bottles is enough. With `offersSurprise`, a change of only the mix can't be saved.
  */
 export function canSaveMix(saved: CustomerSubscription, mix: CaseMix): boolean {
   const { edited, editsQuantity, offersSurprise, preference, quantity = saved.quantity } = mix;
@@ -61,7 +61,10 @@ export interface DeliveryEdit {
    */
   readonly ofAllCases?: DeliveryIds | undefined;
   readonly isForAll: boolean;
-  /** The value of `isForAll` when the customer last saved: true for all cases, false for only the next one. */
+  /**
+   * True if the latest save applied to all cases, or if the customer has not saved yet. False if it applied to only the
+   * next case.
+   */
   readonly wasSavedForAll: boolean;
   /** True if the back end has refused the address, and the customer hasn't picked another address or card since. */
   readonly isRefused: boolean;
@@ -82,7 +85,8 @@ export function canSaveDelivery(edit: DeliveryEdit): boolean {
     wasSavedForAll,
   } = edit;
   if (isRefused) return false;
-  // True if "all cases" is selected, but the address or card on the screen only applies to the next case so far.
+  // True if the customer has selected "all cases", while the saved address or card of the next case differs from that
+  // of all cases.
   const extendsToAllCases = isForAll && isChanged(current, ofAllCases);
   const hasNewValue = isChanged(current, chosen) || isChanged(ofNextCase, chosen);
   return hasNewValue || isForAll !== wasSavedForAll || extendsToAllCases;

@@ -12,7 +12,9 @@ export interface SignupChoice {
   readonly pricePoint: SubscriptionPricePoint;
 }
 
-/** The first case of a new subscription, with its price. The shop sends it right after the sign-up. */
+/**
+ * A first case that customers can order when they subscribe, with its price. The shop sends it right after the sign-up.
+ */
 export interface FirstCaseChoice {
   readonly firstCase: DynamicCase;
   readonly tempCart: WineCellaroCart;

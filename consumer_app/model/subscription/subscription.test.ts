@@ -33,7 +33,7 @@ test.each([
   [4, 1],
   [undefined, 1],
 ])(
-  'selects a frequency that is on offer if the customer requests %s months: %i',
+  'selects the requested frequency of %s months, or the smallest one on offer: %i',
   (wanted, allowed) => {
     expect(offer.correctedFrequency(offer.subscriptionFrequencies, wanted)).toBe(allowed);
     expect(offer.correctedFrequency([], wanted)).toBe(wanted);

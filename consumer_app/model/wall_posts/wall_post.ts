@@ -14,7 +14,7 @@ const PostRecord = jsonModel({
   /** The type of the post's wall. */
   type: text,
   id: int,
-  /** Identifies the owner of the post's wall. */
+  /** Identifies the post's wall, together with `type`. */
   urlString: text,
   commentId: int,
   replyCount: int,

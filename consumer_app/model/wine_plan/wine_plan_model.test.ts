@@ -7,7 +7,7 @@ test.each([
   ['X', WinePlanStatus.disabled],
   ['pa', WinePlanStatus.other],
   [undefined, WinePlanStatus.other],
-])('parses the status letter "%s" of a case', (statusCode, status) => {
+])('parses the status letter "%s" of a wine plan', (statusCode, status) => {
   expect(WinePlanBatchAssortment.fromJson({ statusCode }).winePlanStatus).toBe(status);
 });
 

@@ -1,4 +1,4 @@
-/** The settings that a customer has chosen for a Wine Cellaro subscription. */
+/** The settings that a customer has chosen for a new subscription. */
 export interface ChosenSettings {
   readonly quantity: number | undefined;
   /** The number of months between two cases. */

@@ -55,7 +55,10 @@ export type AnswerValue<K extends QuizKey = QuizKey> = K extends keyof AnswerVal
   : StylePreference;
 
 export interface QuizAnswer {
-  /** The id of a price point, a number of bottles, a preference, or the text that the customer wrote. */
+  /**
+   * The id of a price point, a number of bottles, a preference, the text that the customer wrote, or their settings as
+   * `settingsText`.
+   */
   readonly value: string | number;
   readonly text?: string;
   /** The next question after this answer. Only set if the answer skips the questions in between. */
@@ -68,7 +71,7 @@ export interface QuizQuestion {
   /** The position in the quiz, starting at 0. */
   readonly index: number;
   readonly color?: string | undefined;
-  /** A label above the question, in small capitals. */
+  /** A small label above the question, in capital letters. */
   readonly sectionLabel?: string | undefined;
   /** A sentence before the question. */
   readonly introduction?: string | undefined;
@@ -79,7 +82,7 @@ export interface QuizQuestion {
   readonly prompt?: string | undefined;
   /** Explains to the customer why the question is asked. */
   readonly explanation?: string | undefined;
-  /** The answers to choose from. Empty if the customer types the answer. */
+  /** The answers to choose from. Empty for the last question, where the customer writes a text or adjusts settings. */
   readonly answers: readonly QuizAnswer[];
   selectedAnswer?: QuizAnswer | undefined;
   isSkipped?: boolean;

@@ -6,8 +6,8 @@ const { dessertFortified, dessertFortifiedVariant, rose, roseVariant } = QuizKey
 const { sparkling, sparklingVariant } = QuizKey;
 
 /**
- * The questions about each style. `kind` asks about a kind of wine, such as red. `detail` asks about the style itself.
- * `variant` asks whether the customer prefers the Old or the New World.
+ * The quiz questions that rate each style, such as fruity reds. `kind` asks whether the customer likes red wine,
+ * `detail` whether they like fruity reds, and `variant` whether they prefer the Old or the New World.
  */
 export const styleQuestions = {
   [WineStyle.BigRed]: { kind: red, detail: QuizKey.redBig, variant: redVariant },

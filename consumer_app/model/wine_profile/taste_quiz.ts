@@ -4,7 +4,7 @@ import type { AnswerValue, QuizAnswer, QuizQuestion } from './quiz';
 /** A quiz: its questions, and the customer's path through them. */
 export class TasteQuiz {
   readonly questions: ReadonlyMap<QuizKey, QuizQuestion>;
-  /** The questions that the customer has reached. The last one is visible. */
+  /** The visible question, which is the last one, and the questions to which the customer can go back. */
   activeQuizQuestions: QuizQuestion[];
 
   constructor(private readonly allQuestions: readonly QuizQuestion[]) {

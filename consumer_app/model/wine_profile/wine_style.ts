@@ -12,7 +12,10 @@ export enum WineStyle {
   NonWine = 'WineStyle.NonWine',
 }
 
-/** The wines or cases that a tile in the search tab searches for, such as all red wines. */
+/**
+ * A group of wines or cases, such as all red wines. Determines what a tile in the search tab finds, and the colours of
+ * tiles and quiz questions.
+ */
 export enum WineStyleType {
   All = 'WineStyleType.All',
   AllReds = 'WineStyleType.AllReds',

@@ -67,7 +67,7 @@ test('shows results that match the answers, and returns to the first question on
   await tap('See my results');
   await settle(2500);
   expect(screen.getByText(/^Plenty of/)).toHaveTextContent('Plenty of Big Reds');
-  // The last answer about reds, "Old World all the way", must not change which styles the customer likes.
+  // Check that the last answer about reds, "Old World all the way", hasn't changed which styles the customer likes.
   await tap('Your Wine Profile');
   expect(button('Big Red: liked')).toBeOnTheScreen();
   expect(button('Smooth Red: not liked')).toBeOnTheScreen();
@@ -96,7 +96,7 @@ test('requires every answer in the quiz about a subscription, and suggests a cas
   expect(screen.getByText(/chosen 15 bottles in your price range of £12-£15/)).toBeOnTheScreen();
 });
 
-test('shows a spinner instead of "See my matches" until the customer returns from the next page', async () => {
+test('shows a spinner instead of "See my matches" from the tap until the customer returns from the next page', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     await tap(answer);

@@ -72,7 +72,7 @@ export function WineProfileQuizPage({
   const [measured, setMeasured] = useState<MeasuredHeight>();
   const [typedAnswer, setTypedAnswer] = useState<string>();
   const pollAnswer = typedAnswer ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
-  // The questions of the quiz. Only used to measure their height while the bloc is still loading the quiz.
+  // The questions of the quiz. Only used to measure their height, which can start before the bloc has loaded the quiz.
   const [questions] = useState(() =>
     QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );

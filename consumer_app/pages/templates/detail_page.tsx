@@ -27,7 +27,8 @@ export interface DetailPageProps {
   pageItems: readonly ReactElement[];
   /**
    * A view such as the button to buy a wine. Shown below the first section, or where `pageItems` contains a
-   * `FooterPlaceholder`. Once it has scrolled off the screen, a copy of it stays at the bottom.
+   * `FooterPlaceholder`. When the customer has scrolled past the first section, a copy of the footer stays at the
+   * bottom of the screen.
    */
   footer?: ReactNode;
   headerHeight?: number | undefined;

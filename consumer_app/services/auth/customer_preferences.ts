@@ -1,7 +1,4 @@
-/**
- * Key prefixes of the preferences that belong to one customer. They are deleted when the customer signs out, and when
- * another customer signs in.
- */
+/** Key prefixes of the preferences that are deleted when the customer signs out, and when another customer signs in. */
 export const customerPreferences = {
   quizAnswers: 'wine_profile_quiz_v1',
   recentSearches: 'recentSearches',

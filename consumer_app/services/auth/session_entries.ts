@@ -53,7 +53,7 @@ export const entriesOfCustomer = (customer: Customer): SessionValues => ({
   urlString: customer.urlString,
 });
 
-/** Returns a customer built from the stored entries, except for the values in `base`. */
+/** Returns a customer with the values in `base`, and all other values from the stored session. */
 export function customerOfEntries(
   entries: { get(name: SessionEntry): string | undefined },
   base: Pick<Customer, 'id' | 'status' | 'didAuthViaFacebook'>,

@@ -191,14 +191,17 @@ export abstract class SignIn extends StoredSession {
 
   /**
    * Detects stale responses: call this before a sign-in request. If the returned function then returns false, drop the
-   * response: the customer has signed out or cancelled the sign-in, and the response would sign them in again.
+   * response: the session has ended, or the sign-in was cancelled.
    */
   private createSessionGuard(isWanted = () => true): () => boolean {
     const { sessionNumber } = this;
     return () => sessionNumber === this.sessionNumber && isWanted();
   }
 
-  /** Sends a form before the customer is signed in, so without a token and the other headers of `HttpService`. */
+  /**
+   * Sends a form without the customer's token and the other headers of `HttpService`. Sign-ins and password resets need
+   * none.
+   */
   protected postForm(
     path: string,
     fields: Record<string, string | undefined>,

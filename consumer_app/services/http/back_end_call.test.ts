@@ -14,9 +14,9 @@ test('prompts for the password after a 401 even if `reportFailure` does nothing'
 });
 
 test.each([
-  ['reports a response that cannot be parsed', true, 1],
-  ['does not report a response that cannot be parsed', false, 0],
-])('%s (page is open: %s)', async (_, isOpen, count) => {
+  ['reports', true, 1],
+  ['does not report', false, 0],
+])('%s a response that cannot be parsed (page is open: %s)', async (_, isOpen, count) => {
   const { reports, tracked } = scriptedBackEnd({ 'GET wall': { body: '<html>' } });
   const bloc = { emitEvent: () => {}, canHandle: () => isOpen };
   const caller = { event: {} as BlocEvent, bloc };

@@ -129,8 +129,8 @@ function parse<T>(response: HttpResponse, caller: Caller, options: CallOptions<T
 }
 
 /**
- * Sends a request and parses the response. If that fails, shows an error and returns `undefined`. "Retry" in the error
- * dialog emits the caller's event again.
+ * Sends a request and parses the response. If that fails, returns `undefined` and reports the failure, by default with
+ * an error dialog. "Retry" in this dialog emits the caller's event again.
  */
 export async function callBackEnd<T>(
   caller: Caller,

@@ -9,7 +9,7 @@ import { responseJson } from './response_json';
 import type { CheckOptions } from './request_options';
 import type { Failure } from './result';
 
-/** Options that decide which responses confirm a change. */
+/** Options that decide which responses confirm a change, and how the other responses are reported. */
 export interface ConfirmationOptions extends Pick<
   CheckOptions,
   'allowRetry' | 'fallbackMessage' | 'logRequestParams'
@@ -21,8 +21,8 @@ export interface ConfirmationOptions extends Pick<
   readonly requiresResponseCode?: boolean;
   /**
    * Error texts for the codes with which the back end refuses the change for good. The error then has no "Retry".
-   * `undefined` shows the back end's own text, but only for a `responseCode` inside the response, not for an HTTP
-   * status. If any code is listed, refusals with code 400 have no "Retry" either.
+   * `undefined` shows the back end's own text, but an HTTP status without a `responseCode` then counts as `lost`, not
+   * as refused. If any code is listed, refusals with code 400 have no "Retry" either.
    */
   readonly refusals?: Readonly<Record<number, string | undefined>>;
   /**

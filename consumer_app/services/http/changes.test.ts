@@ -118,7 +118,7 @@ describe('after the session has expired', () => {
     expect(calls).toHaveLength(5);
   });
 
-  test('prompts for the password instead of opening the login page while a change is in flight', async () => {
+  test('opens the password prompt instead of the login page while a change is in flight', async () => {
     const { responses, reports } = expired();
     responses[save] = () => new Promise(() => {});
     jest.useFakeTimers();
@@ -129,7 +129,7 @@ describe('after the session has expired', () => {
     jest.useRealTimers();
   });
 
-  test('prompts for the password if it is needed to check a change whose response was lost', async () => {
+  test('prompts for the password to check a change whose response was lost', async () => {
     const { responses, calls, passwordPrompt, reports, session } = expired();
     await startSession(session, 'old');
     responses[save] = noResponse;
@@ -178,7 +178,7 @@ test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
 
 test.each([
   [
-    'finds a change that is applied 8 seconds after its response was lost',
+    'after a lost response, and finds it within 10 seconds',
     noResponse,
     8_000,
     'done',
@@ -186,7 +186,7 @@ test.each([
     0,
   ],
   [
-    'stops checking for a change 10 seconds after its response was lost',
+    'for 10 seconds after a lost response, then reports a failure',
     noResponse,
     15_000,
     'lost',
@@ -194,31 +194,34 @@ test.each([
     1,
   ],
   [
-    'checks a refused change once, since a duplicate may have been refused',
+    'only once after a refusal, which may be for a duplicate',
     { status: 400 },
     8_000,
     'refused',
     [0],
     1,
   ],
-])('%s', async (_, response, appliedAfter, expected, checkTimes, reportCount) => {
-  jest.useFakeTimers();
-  const { reports } = scriptedBackEnd({ 'POST customer/setting': response });
-  const startTime = Date.now();
-  const checkedAt: number[] = [];
-  const isApplied = async () => {
-    const time = Date.now() - startTime;
-    checkedAt.push(time / 1000);
-    return time >= appliedAfter;
-  };
-  const outcome = changeAtBackEnd(someCaller, 'post', settingPath, {
-    isApplied,
-    refusesDuplicates: true,
-  });
-  await jest.advanceTimersByTimeAsync(20_000);
-  expect([await outcome, checkedAt, reports.length]).toEqual([expected, checkTimes, reportCount]);
-  jest.useRealTimers();
-});
+])(
+  'checks whether a change was applied %s',
+  async (_, response, appliedAfter, expected, checkTimes, reportCount) => {
+    jest.useFakeTimers();
+    const { reports } = scriptedBackEnd({ 'POST customer/setting': response });
+    const startTime = Date.now();
+    const checkedAt: number[] = [];
+    const isApplied = async () => {
+      const time = Date.now() - startTime;
+      checkedAt.push(time / 1000);
+      return time >= appliedAfter;
+    };
+    const outcome = changeAtBackEnd(someCaller, 'post', settingPath, {
+      isApplied,
+      refusesDuplicates: true,
+    });
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect([await outcome, checkedAt, reports.length]).toEqual([expected, checkTimes, reportCount]);
+    jest.useRealTimers();
+  },
+);
 
 test('checks whether a change is already applied before sending it, if the previous request got no response', async () => {
   const change = 'POST customer/setting';

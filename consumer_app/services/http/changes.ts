@@ -40,7 +40,7 @@ export interface ChangeOptions
    *   and in each call after a refusal.
    */
   readonly isApplied?: ((isLast: boolean) => Promise<boolean | undefined>) | undefined;
-  /** How long to poll `isApplied` after a lost response, in milliseconds. */
+  /** How long to poll `isApplied` after a lost response or a refusal, in milliseconds. */
   readonly maxProcessingTime?: number;
   /**
    * Set if the back end refuses to apply the same change twice. Phones and browsers can resend a request on their own.
@@ -111,7 +111,8 @@ async function send(
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    // Treat the codes in `refusals`, and 400, as successes here. `unconfirmedChange` then handles these refusals.
+    // If `refusals` lists codes, `HttpService` must return these, and 400, as successes: `unconfirmedChange` handles
+    // them below.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
   if (result.status !== 'ok') return result;
@@ -119,8 +120,8 @@ async function send(
 }
 
 /**
- * After a refusal, checks whether the change was applied all the same: the back end may only have refused a duplicate
- * that the OS has sent. Repeats the check until it gets a response, since the connection may still be bad.
+ * After a refusal, checks whether the change was applied: the OS can send a request twice, and the back end then
+ * refuses only the duplicate. Repeats the check until it has a result, since the connection may still be bad.
  */
 const isDuplicate = ({ isApplied, maxProcessingTime = defaultProcessingTime }: ChangeOptions) =>
   isApplied && pollUntil(maxProcessingTime, () => isApplied(true));

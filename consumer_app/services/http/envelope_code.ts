@@ -2,7 +2,7 @@ import type { HttpResponse } from '../../shared/http_client';
 import { responseJson } from './response_json';
 
 /**
- * Returns the `responseCode` that the back end sends inside each response, in addition to the HTTP status:
+ * Returns the `responseCode` that the back end sends inside most responses, in addition to the HTTP status:
  * `{ metaData: { responseCode }, responseData }`. This wrapper is called the envelope.
  * Returns `undefined` if the response has none, for example because it is from a gateway.
  */

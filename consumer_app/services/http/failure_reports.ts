@@ -28,7 +28,7 @@ const { maintenance, unknownNetworkError, unreachable } = strings.session;
 
 /**
  * Logs failed requests to analytics. `logFailure` and `logNoResponse` return a function that shows the error to the
- * customer. The error has a "Retry" if the request can safely be sent again.
+ * customer. The error has a "Retry" only if the request can safely be sent again.
  */
 export class FailureReports {
   constructor(

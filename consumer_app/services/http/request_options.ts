@@ -8,8 +8,8 @@ export interface CheckOptions extends ReportOptions {
    */
   readonly allowedStatusCodes?: readonly number[];
   /**
-   * Codes of failures for which the dialog shows only the error text. By default, a sentence about the network precedes
-   * the text.
+   * Codes of failures for which `fallbackMessage` is a complete message. For most other codes, the dialog shows a
+   * sentence about the network above it.
    */
   readonly serverMessageCodes?: readonly number[];
   /** The error text if the response contains none. */

@@ -4,8 +4,8 @@ import type { CheckOptions } from './request_options';
 import type { Failure } from './result';
 
 /**
- * Codes with which a gateway reports that the server behind it hasn't responded. That server may have carried out the
- * request. So these codes don't prove a refusal, not even as a `responseCode`.
+ * Codes with which a gateway reports that the server behind it has sent no valid response. That server may have carried
+ * out the request. So these codes don't prove a refusal, not even as a `responseCode`.
  */
 const gatewayCodes = [502, 504];
 

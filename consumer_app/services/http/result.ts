@@ -41,8 +41,8 @@ export const reportIf =
   };
 
 /**
- * A value for the option `reportFailure`. Passes the text of a final refusal to `show`, and reports other failures as
- * usual.
+ * A value for the option `reportFailure`. If the back end has refused the request for good, passes the error text to
+ * `show`. Reports other failures as usual.
  */
 export const showRefusal =
   (show: (text: string) => void) =>

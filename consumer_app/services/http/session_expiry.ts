@@ -48,9 +48,9 @@ export class SessionExpiry {
   }
 
   /**
-   * True if the request must not be sent, because the customer has cancelled a password prompt after the caller's
-   * event. Requests with `'inPlace'`, such as queued changes, are then always dropped. Other requests are dropped only
-   * until the customer signs in again: they would open another prompt, or the login page.
+   * True if the request must not be sent: after the caller's event was emitted, the customer has cancelled a password
+   * prompt. Drops requests with `'inPlace'`, such as queued changes, even if the customer has signed in again. Drops
+   * other requests only while the session is expired: they would open another prompt, or the login page.
    */
   isCancelled({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
@@ -84,7 +84,8 @@ export class SessionExpiry {
   ): Promise<boolean> {
     if (isCancelled(event)) return false;
     if (token !== this.session.authToken) return true;
-    // Leave out the bloc: with it, the whole event would be emitted again after the prompt, not only this request.
+    // Leave out the bloc: with it, the app would emit the whole event again after the prompt, instead of resending only
+    // this request.
     return new Promise((resolve) =>
       this.authenticationBloc.emitEvent(reauthFor({ event }, token, resolve)),
     );
@@ -92,8 +93,8 @@ export class SessionExpiry {
 
   /**
    * Handles a request that has failed because the session has expired. If `allowReauthCancel` is true, prompts for the
-   * password at once. If it is false or not set, returns a function that opens the login page. Does neither if the
-   * customer was already prompted: with `'inPlace'`, or after "Cancel".
+   * password at once. If it is false or not set, the returned function opens the login page. With `'inPlace'`, and
+   * after "Cancel", nothing opens: the customer was already prompted.
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;
@@ -104,7 +105,10 @@ export class SessionExpiry {
     };
   }
 
-  /** Prompts for the password. After the sign-in, the caller's event is emitted again. */
+  /**
+   * Prompts for the password. After the sign-in, the caller's event is emitted again, unless that could cause a
+   * duplicate.
+   */
   private promptAndRetry(exchange: Exchange): void {
     const retryCaller = this.nonRetryable.callerForRetry(exchange.caller);
     this.authenticationBloc.emitEvent(reauthFor(retryCaller, exchange.token));

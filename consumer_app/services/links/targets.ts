@@ -18,7 +18,10 @@ const withContentPath =
 const eventPath = 'redirect_from_url';
 const ignore = () => {};
 
-/** Opens the page for each type of target. `contentPath` names the item, such as a product. */
+/**
+ * The functions that open the page for each type of target. `contentPath` names the item, such as a product, or is a
+ * URL.
+ */
 export const targets: Readonly<
   Record<Exclude<NotificationType, NotificationType.externalBrowser>, Target>
 > = {

@@ -57,8 +57,8 @@ function caseClubRule(
 }
 
 /**
- * Returns the first offer or redirect among the page's objects. If there is none, returns an offer with the monthly
- * payments that the page lists.
+ * Returns the first offer or redirect that the page contains. If there is none, offers a choice of the monthly payments
+ * that the page lists, if any.
  */
 function otherRule(objects: readonly AssortmentObject[]): OrderConfRule | Redirect {
   const amounts = new Map<number, number>();

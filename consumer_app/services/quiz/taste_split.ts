@@ -21,8 +21,8 @@ export interface TasteSplit {
   readonly heading: string;
   readonly rows: readonly SplitRow[];
   /**
-   * Set if the customer likes no style. The text ends with a link to customer support; `path` names the page for
-   * analytics.
+   * Set if the customer likes no style. The page adds a link to customer support to the end of `text`. `path` names the
+   * page for analytics.
    */
   readonly help?: { readonly text: string; readonly path: string };
 }

@@ -14,7 +14,10 @@ const utf8 = new TextEncoder();
 const randomBoundary = () =>
   `tavir${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
 
-/** Builds a form with one file as bytes: on phones, requests can't send a browser's `FormData`. */
+/**
+ * Builds the body of a request that sends a form with one file. On phones, `FormData` can't contain a file that is only
+ * in memory.
+ */
 export function formWithFile(file: FormFile) {
   const { field, name, type, bytes, texts = {}, boundary = randomBoundary() } = file;
   const partHeader = (fieldName: string) =>

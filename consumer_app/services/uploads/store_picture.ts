@@ -7,8 +7,8 @@ import type { MediaFile } from './media_file';
 import { reportIf } from '../http/result';
 
 /**
- * Uploads a picture for a post, and returns its URL. After a failure, returns `undefined`, and shows an error only if
- * `isWanted()` still returns true.
+ * Uploads a picture to the file store, and returns its URL. After a failure, returns `undefined`, and shows an error
+ * only if `isWanted()` still returns true.
  */
 export async function storePicture(
   file: MediaFile,

@@ -17,7 +17,9 @@ export interface LinkedPages {
   /** The page about group deals. The back end calls a deal a pitch. */
   readonly marketplace: PageRoute<{ pitchId?: number }>;
   readonly winemaker: PageRoute<{ winemakerUrl: string }>;
-  /** The page on which customers reserve each new vintage of a wine. The shop calls this Stelvo. */
+  /**
+   * The page on which customers reserve each new vintage of a wine, or the cases of a club. The shop calls this Stelvo.
+   */
   readonly stelvoProduct: PageRoute<{ productUrl: string; eventPath: string }>;
 
   readonly accountSettings: PageRoute<NoArguments>;

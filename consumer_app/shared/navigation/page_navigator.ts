@@ -158,8 +158,8 @@ export class PageNavigator {
     const location = this.locate();
     if (location?.state) navigationRef.dispatch({ ...action, target: location.state.key });
     else if (location && opened) this.openLater(action, opened);
-    // Without a stack, such as during a sign-out, the page can't open. Resolve its result, so that the caller doesn't
-    // wait for it forever.
+    // While no stack is mounted, such as during a sign-out, the page can't open. Resolve its result, so that the caller
+    // doesn't wait for it forever.
     else opened?.settle();
   }
 

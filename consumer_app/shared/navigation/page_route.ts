@@ -18,7 +18,7 @@ export interface PageRoute<P extends object> extends LazyComponent<P> {
   readonly disablesBack: boolean;
 }
 
-/** Declares a page. Its code is loaded when the page is first opened. */
+/** Declares a page. Its code is loaded when the page is first opened, or earlier by `load()`. */
 export function pageRoute<P extends object>(
   name: string,
   importView: () => Promise<ComponentType<P>>,

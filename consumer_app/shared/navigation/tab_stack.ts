@@ -5,7 +5,7 @@ export interface StackLocation {
   readonly state?: NavigationState;
 }
 
-/** Returns the state of the navigator that contains this tab, or `undefined` while no tabs are mounted. */
+/** Returns the state of the navigator that contains the five tabs, or `undefined` while no tabs are mounted. */
 export function findTabsState(
   tab: string,
   state: NavigationState | undefined,

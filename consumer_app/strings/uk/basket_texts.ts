@@ -1,4 +1,4 @@
-/** Texts for the items and totals of a basket, shared by several pages. */
+/** Texts about the basket, shared by several pages. */
 export const basketTexts = {
   fewLeft: 'Sorry, we only have #stock left!',
   outOfStock: 'Sorry, this is now out of stock!',

@@ -20,7 +20,7 @@ const agreementTo = (charge: string) => ({
   agreementText: `By checking this box, you agree to purchase a continuous subscription that authorizes Tavir Wines to charge your card no more than ${charge} each year until you cancel. You may pause your subscription, skip an order, change the terms of your subscription, or cancel your subscription at any time at #website.`,
 });
 
-/** The letters that the app can show after an order. Each offers a subscription to a case club. */
+/** Letters that the app can show after an order. Each offers a subscription to a case club. */
 export const caseClubLetters: Readonly<Record<CaseSvoUpsellTemplate, CaseSvoUpsellContent>> = {
   [CaseSvoUpsellTemplate.Vantrel]: {
     title:

@@ -11,7 +11,7 @@ export const wallListTexts = {
   nothing: 'No posts to display! Tap to reload.',
 };
 
-/** Texts for the first posts of a wall on another page, such as the page of a group. */
+/** Texts for pages that show the first posts of a wall, such as the page of a group. */
 export const commentsTexts = {
   moreActivity: 'View more activity',
   morePosts: 'View all wallposts',

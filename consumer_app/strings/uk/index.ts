@@ -8,7 +8,7 @@ import { sharedTexts } from './shared_texts';
 import { shellTexts } from './shell_texts';
 import { tagTexts } from './tag_texts';
 
-/** The UK texts that are needed at launch. Views import all other texts from the files in this folder. */
+/** The UK texts that are needed at launch. Import all other texts directly from their files in this folder. */
 export const ukStrings = {
   region: 'UK',
   add: 'Add',

@@ -1,4 +1,7 @@
-/** The tour of the app, one entry per page. Line breaks in titles are intended. */
+/**
+ * The texts of the tour of the app: a first page, then one page for each of the `features`. Line breaks in titles are
+ * intended.
+ */
 export const onboardingTexts = {
   welcome: 'Welcome to \n your new \n improved app!',
   introduction: 'Let us take a second to tell you what to look out for.',

@@ -7,7 +7,7 @@ const budget =
 
 /** The texts of a question. Words in braces are highlighted. */
 interface QuestionTexts {
-  /** The kind of wine that the question is about, for a label such as "EMMA'S RED WINE". */
+  /** The kind of wine that the question is about, for a label such as "YOUR RED WINE". */
   readonly about?: string;
   readonly title?: string;
   readonly questionText?: string;

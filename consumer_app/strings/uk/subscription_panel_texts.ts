@@ -64,7 +64,7 @@ export const deliveryAndPaymentTexts = {
 
 const refreshment = 'If you run short in the meantime, you know where we are.';
 
-/** Texts for skipping or postponing the next case. */
+/** Texts for skipping or postponing the next case, and for undoing a skip. */
 export const caseTimingTexts = {
   noThanks: 'No thanks',
   thanks: 'Great, thanks',

@@ -9,7 +9,7 @@ export const postTexts = {
   favourite: 'Favourite',
   pinned: 'Pinned',
   unsubscribed: 'Without notifications',
-  /** The label for screen readers of the arrow between the author's name and the wall's name. */
+  /** The arrow's label for screen readers. The arrow is between the author's name and the wall's name. */
   postedTo: 'Posted to',
   photo: 'Photo #number of #count',
   playFilm: 'Play the film',
@@ -49,7 +49,7 @@ export const threadTexts = {
   post: 'Post',
 };
 
-/** The texts of the page for writing or editing a post. */
+/** The texts of the pages on which customers write and edit posts. */
 export const composerTexts = {
   newPost: 'New post',
   editedPost: 'Edit post',

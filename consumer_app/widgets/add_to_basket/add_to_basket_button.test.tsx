@@ -151,7 +151,7 @@ test.each<[string, object, boolean | undefined, string]>([
   expect(offerOf(new Product({ ...rioja, ...record }), new Customer({ sorvin }))).toBe(offer);
 });
 
-test('disables the button, and labels it "Sorvin exclusive", if only members can buy the product', async () => {
+test('disables the button, and labels it "Sorvin exclusive", if the product is for members and the customer is not one', async () => {
   await showButton(
     {},
     { product: new Case({ name: 'Dozen', sorvinOnly: true, stockLevel: 1 }) },
@@ -164,7 +164,7 @@ test.each([
   [{}, 2],
   [{ disableButtonOnLoad: true }, 1],
 ])(
-  'ignores presses while a product is being added only if `disableButtonOnLoad` is set (options: %j, products added: %s)',
+  'ignores further presses while a product is being added, but only if `disableButtonOnLoad` is set (options: %j, products added: %s)',
   async (props, additions) => {
     const slowResponse = () =>
       new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
@@ -191,7 +191,7 @@ test('confirms that a product was added, even after the customer has left its pa
   expect(topSheetStage.bars.filter(({ isShown }) => isShown)).toEqual([]);
 });
 
-test('tracks a value from `eventProperties` only if the product itself has no such value', async () => {
+test("tracks the product's own values, and those in `eventProperties` that the product lacks", async () => {
   const eventProperties = () => ({ product: 'Other', price: '£1', shelf: 'top' });
   const { tracked } = await showButton(
     {},

@@ -1,7 +1,7 @@
 import { argb } from '../../shared/app_colors';
 import { Tag } from '../ui_library/tags/tag';
 
-/** Shows the name of the carrier above the address of a pick-up store. */
+/** Marks the address of a pick-up store with the name of its carrier. */
 export const HoldLocationTag = ({ text }: { text: string }) => (
   <Tag
     text={text}

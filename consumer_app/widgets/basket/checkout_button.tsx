@@ -15,7 +15,7 @@ export function CheckoutButton({
   explanation,
 }: {
   bloc: BasketBloc;
-  /** Shown when the customer presses the button while it is disabled, because the case isn't full. */
+  /** The message that appears on a press if the button is disabled because the case isn't full. */
   explanation?: string;
 }) {
   const { cart, electronicItems = [], updatingItems, upsellType } = bloc;

@@ -70,7 +70,7 @@ function Row({
 }: {
   item: ExpiredCartItem;
   bloc: BasketBloc;
-  /** True if the row offers an alternative product. */
+  /** True if the "Add" button adds the alternative to a sold-out product. False if it adds the product itself. */
   isAlternate: boolean;
   children: ReactNode;
 }) {

@@ -13,7 +13,7 @@ import { AppText } from '../ui_library/text/app_text';
 
 const path = 'case_detail_page/breakdown';
 
-/** The number of bottles that are visible before the customer scrolls. */
+/** The number of bottles to render at first. Usually, no more are visible before the customer scrolls. */
 const firstBottles = 3;
 
 /** Lists the bottles of a case with their quantities. */

@@ -6,7 +6,7 @@ import { LocationService, nearestFirst } from '../../services/location_service';
 
 interface OrderedStores {
   readonly stores: readonly HoldLocation[];
-  /** The geographic position of the address, or `undefined` if it can't be found. */
+  /** The geographic position of the address, or `undefined` if it is unknown. */
   readonly origin: Position | undefined;
 }
 

@@ -7,7 +7,7 @@ import { argb } from '../../shared/app_colors';
 import { useSnackBarInset } from '../ui_library/messages/snack_bar_inset';
 import { useIsScrolledPast } from './use_is_scrolled_past';
 
-/** A copy of the page's footer that stays at the bottom of the screen. Appears when the original has scrolled away. */
+/** A copy of the page's footer that stays at the bottom of the screen. Appears once the page is scrolled far enough. */
 export function AnimatedFooter({
   offset,
   measureDistance,

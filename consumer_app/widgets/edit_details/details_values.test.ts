@@ -86,7 +86,7 @@ test.each([
   (error, expected) => expect(error).toBe(expected),
 );
 
-test('adds the current title of the customer to the titles to choose from only if it is missing there', () => {
+test("adds the customer's current title, such as Captain, to the list of titles only if the list lacks it", () => {
   expect(titlesFor('Captain').at(-1)).toBe('Captain');
   expect(titlesFor(' ').filter((title) => title === ' ')).toHaveLength(1);
 });

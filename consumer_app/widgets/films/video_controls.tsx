@@ -3,7 +3,7 @@ import { filmTexts } from '../../strings/uk/film_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PlaySymbol } from './play_symbol';
 
-/** The controls on top of a film. A tap anywhere else plays or pauses the film. */
+/** The controls on top of a film: a full-screen button in the corner. A tap anywhere else plays or pauses the film. */
 export function VideoControls({
   isPlaying,
   onTap,

@@ -18,7 +18,7 @@ test.each([
   ['is lost', noResponse],
   ['cannot be parsed', { data: {} }],
 ])(
-  'shows the free bottle once the customer has reloaded the basket, if the first response with the basket %s',
+  'shows the free bottle after the customer retries, if the first response with the basket %s',
   async (_, response) => {
     const { responses } = await localShop({ 'GET cart/details': response });
     BasketBloc.instance().emitEvent(

@@ -17,8 +17,8 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 
 /**
- * Chooses the sample that is currently visible on the shelf. If `lineToRemove` is set, a second button removes the
- * current sample from the basket.
+ * Chooses the sample that is currently visible on the shelf. If this is the sample in the basket, and `lineToRemove` is
+ * set, a second button removes it from the basket.
  */
 export function SwapSelectionButton({
   freeBottleId,

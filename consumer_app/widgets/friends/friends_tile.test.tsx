@@ -12,7 +12,7 @@ test.each([
   ['invites', friendsRoutes.findFriendsListing, /^Invite /, 'POST buddy/inviteFriends/email'],
   ['unfollows', friendsRoutes.myFriends, /^Unfollow /, 'GET buddy/unfollow/'],
 ])(
-  '%s only one person on a double tap, although the next row moves up to the same position',
+  '%s only one person on a double tap, although the next row moves below the finger',
   async (_, first, name, request) => {
     const { calls } = await localShop();
     addressBook.contacts = ['one@post.test', 'two@post.test'].map((email) => ({

@@ -24,7 +24,7 @@ export function GroupCard({
   /** The card's location in the app, for analytics. */
   path: string;
   showJoinButton?: boolean;
-  /** Set in lists without horizontal padding. The card then adds the page's padding. */
+  /** Adds the page's horizontal padding to the card. Set in lists that have no padding. */
   inList?: boolean;
 }) {
   const { formattedName, formattedPostCount, name, urlString = '' } = group;

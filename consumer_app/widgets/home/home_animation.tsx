@@ -13,7 +13,7 @@ import { useReducedMotion } from '../ui_library/motion/motion';
 
 /** The animation player. Its code is large, so it loads after the rest of the tab. */
 const player = lazyComponent(async () => {
-  // Wait until the pictures of the carousel have loaded, then until those of the first shelf have.
+  // Wait for the pictures of the carousel, then for those of the first shelf.
   await waitForPagePaint();
   await waitForPagePaint();
   const { VectorAnimation } = await import('../../platform/vector_animation');

@@ -17,7 +17,7 @@ const shelves = [
   { type: AssortmentType.SweetSpot, title: titles.sweetSpot, path: 'sweet_spot' },
 ];
 
-/** Returns the home tab's shelves. The shop's editors choose the products on them. */
+/** Returns the home tab's shelves with products that the shop's editors have chosen. */
 export const homeShelves = (bloc: AssortmentBloc) =>
   shelves.map(({ type, title, path }, index) => (
     <AssortmentShelf
@@ -32,8 +32,8 @@ export const homeShelves = (bloc: AssortmentBloc) =>
   ));
 
 /**
- * False if the editors have hidden all shelves. Renders the view again only if this changes, not for every state of the
- * home tab.
+ * False if the editors have hidden the `homeShelves`. Renders the view again only if this changes, not for every state
+ * of the home tab.
  */
 export function useShowsShelves(): boolean {
   const bloc = useProvider(homeBlocProvider);

@@ -13,8 +13,8 @@ export function useDeferredShelf(
 ): boolean {
   const isFocused = useIsFocused();
   const [isShown, setIsShown] = useState(false);
-  // True once the content below is on the screen, one frame after it is ready. Until then, the shelf can appear without
-  // a layout shift.
+  // True once the content below is on the screen: one frame after it has loaded. Until then, the shelf can appear
+  // without a layout shift.
   const [isBelowShown, setIsBelowShown] = useState(false);
   useEffect(() => afterFrame(() => setIsBelowShown(isBelowReady)), [isBelowReady]);
 

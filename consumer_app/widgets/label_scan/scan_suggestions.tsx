@@ -11,8 +11,8 @@ import { TextLink } from '../ui_library/text/text_link';
 import { FoundProducts } from './found_products';
 
 /**
- * Offers more wines by the same winemakers, in case the scan has found the wrong wine. Loads them when the customer
- * taps a link.
+ * Offers more wines by the makers of the wines that the scan has found, in case none of them is the right one. Loads
+ * them when the customer taps a link.
  */
 export function ScanSuggestions({
   bloc,

@@ -24,14 +24,16 @@ export function parseAnchor(anchor: string, decode = (html: string) => html) {
 }
 
 /**
- * Matches characters of other scripts next to Latin letters. They can look like a slash or a Latin letter, and so
- * disguise a host.
+ * Matches non-Latin characters beside Latin letters. They can look like a slash or a Latin letter, and so disguise a
+ * host.
  */
 const foreignCharacters = /(?<=[a-z])[^ -\u024f]|[^ -\u024f](?=[a-z])/g;
 
 const shownHostOf = (url: string) => hostOf(toWebUrl(url)).replace(foreignCharacters, '\ufffd');
 
-/** Returns the link for a plain URL. Shows only the host if a user name or foreign characters could disguise it. */
+/**
+ * Returns a plain URL and its visible text. Shows only the host if a user name or foreign characters could disguise it.
+ */
 export function linkUrl(url: string, text: string): Link {
   const host = shownHostOf(url);
   const [writtenHost = ''] = /^[^/\\?#]*/.exec(text.replace(/^https?:\/\//i, '')) ?? [];
@@ -39,8 +41,8 @@ export function linkUrl(url: string, text: string): Link {
 }
 
 /**
- * Returns the link for an HTML link. Prevents phishing: if the words name another host or email address than the link
- * opens, shows the real one instead.
+ * Returns the URL and the visible text of an HTML link. Prevents phishing: if the words name another host or email
+ * address than the link opens, shows the real one instead.
  */
 export function linkWords({ url, words }: { url: string; words: string }): Link {
   const target = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);

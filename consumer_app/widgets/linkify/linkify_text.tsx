@@ -24,8 +24,8 @@ export function Linkify({
   text: string;
   linkTypes?: readonly LinkType[];
   /**
-   * Set to handle taps on links. By default, a link opens its page in the app or, if the app has no such page, the
-   * browser.
+   * Set to handle taps on links. By default, a link opens its page in the app. If the app has no such page, the link
+   * opens in the browser or the email app.
    */
   onOpen?: (url: string) => void;
   /** Shows URLs without "https://". */

@@ -83,7 +83,7 @@ const Marks = ({
   minimum,
   maximum,
 }: {
-  /** The smallest distance between the two marks, in points. */
+  /** The smallest distance between the marks for the minimum and the maximum, in points. */
   gap: number;
   percent: number;
   minimum: ReactNode;

@@ -16,7 +16,8 @@ export function EndedDeal({
   pitchProgress: Partial<PitchProgress> | undefined;
 }) {
   const { estimatedDeliveryDate, minimumCases, mobileCaseProduct } = pitch;
-  // `NaN` if a number is unknown: `missingBids > 0` is then false, so the deal doesn't count as failed.
+  // `NaN` if a number is unknown. `missingBids > 0` is then false, so an unknown number alone doesn't make the deal a
+  // failure.
   const missingBids = (minimumCases ?? NaN) - (numberSold ?? NaN);
   // Just after the end of a deal, `wasSuccessful` may not be set yet. Then check whether enough cases were sold.
   const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missingBids > 0));

@@ -88,7 +88,7 @@ test('returns the value that a page was closed with, or `undefined` if the custo
   ]);
 });
 
-test('opens the same page only once on a double tap, but opens it again with other arguments', async () => {
+test('opens a page only once if a double tap requests it twice, unless the arguments differ', async () => {
   await start();
   await act(() => {
     // Simulate a double tap. As in views, each tap opens the page with new functions and objects that have the same
@@ -197,7 +197,7 @@ test('ignores the second tap of a double tap if the first one has opened a page,
   expect(tapAt(104, 695)).toBe(false);
 });
 
-test('accepts the second of two taps if a page has opened before the first one ended', async () => {
+test('accepts the second of two taps if a page has opened during the first one, and so not because of it', async () => {
   await start();
   pressAt(100, 700);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));

@@ -70,7 +70,8 @@ export function usePageAnalytics(options: PageOptions): () => void {
 
   useRouteObserver({
     didPopNext: () => {
-      // Set this page's timer again: if the page that was on top had the same name, it has replaced the timer.
+      // Register this page with the timer again: if the closed page had the same name, such as another wine's page, it
+      // has replaced this registration.
       timer.setTimerForPage(pageName, page);
       timer.resetTimer(pageName);
     },

@@ -13,8 +13,8 @@ export const PageFocusScope = ({ isMain, children }: { isMain: boolean; children
   isMain && Platform.OS === 'android' ? <AboveKeyboard>{children}</AboveKeyboard> : children;
 
 /**
- * While the keyboard is open, adds its height as padding to the top page. The footer stays visible, and the page can be
- * scrolled to its end.
+ * While the keyboard is open, pads the top page by the height that the keyboard covers. The footer stays visible, and
+ * the page can be scrolled to its end.
  */
 function AboveKeyboard({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();

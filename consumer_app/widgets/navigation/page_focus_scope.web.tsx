@@ -27,8 +27,8 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
 
   useEffect(() => {
     if (isFocused) return;
-    // Make the page inert only after a delay. The browser then recalculates the styles of all its content, which would
-    // slow down the page that is opening.
+    // Make the page inert only after a delay: for that, the browser recalculates the styles of all its content, which
+    // would slow down the page that is opening.
     const makeInert = () => setIsInert(true);
     const timer = setTimeout(makeInert, inertDelay);
     // Until this page is inert, ignore keys on it: a second Enter could press the same button again. The Tab key makes
@@ -54,8 +54,7 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       if (isCancelled || !isFocusLost()) return;
       const opener = lastFocused.current && currentVersionOf(lastFocused.current, area.current);
       opener?.focus({ preventScroll: true });
-      // The last focused button can't get the focus if it is unmounted or disabled by now. Focus the page itself
-      // instead.
+      // Focus the page itself if it is new, or if its last focused button is unmounted or disabled by now.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
     });
     return () => {
@@ -77,8 +76,8 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
         if (control && area.current?.contains(control)) lastFocused.current = control;
       }}
       onBlur={({ relatedTarget }) => {
-        // A button also loses the focus when another page covers this one. Keep it stored then: it gets the focus when
-        // the customer returns.
+        // Forget a button that has lost the focus, unless another page or a sheet is on top: the button then gets the
+        // focus when the customer returns.
         if (!relatedTarget && isFocused) lastFocused.current = undefined;
       }}
       style={isInert && isHidden ? (isMain && isCovered ? hiddenWithoutLayout : hidden) : style}

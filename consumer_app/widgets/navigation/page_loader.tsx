@@ -8,7 +8,7 @@ import { useIsSlow } from '../ui_library/progress/use_is_slow';
 import { FailedPage } from './failed_page';
 import { useLazyComponent } from './use_lazy_component';
 
-/** Renders a page. Loads its code first if the page is opened for the first time. */
+/** Renders a page. Loads the page's code first, unless it is already loaded. */
 export function PageLoader({
   route,
   props,

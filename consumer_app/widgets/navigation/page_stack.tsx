@@ -19,8 +19,8 @@ const fadeTiming = { animation: 'timing', config: { duration: 200 } } as const;
 const isInBrowser = Platform.OS === 'web';
 const instant = { animation: 'timing', config: { duration: 0 } } as const;
 
-// In browsers, pages open without an animation. A duration of 0 is faster than no transition: the navigation library
-// then restyles the covered page, with all its content, only after the new page was painted.
+// In browsers, pages open without a visible animation. An animation of 0 ms is faster than none: the navigation library
+// then restyles the covered page only after the new page was painted.
 const withoutAnimation: StackNavigationOptions = {
   animation: 'fade',
   transitionSpec: { open: instant, close: instant },

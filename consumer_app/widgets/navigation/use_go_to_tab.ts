@@ -3,7 +3,7 @@ import { goToTab } from '../../services/links/open_page';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useNavigator } from './page_context';
 
-/** Returns a function that opens a tab, and closes all pages in the stack of this view except the first one. */
+/** Returns a function that opens a tab, and closes all pages above the first one in this view's stack. */
 export function useGoToTab(): (path: string, tabArguments?: TabArguments) => void {
   const navigator = useNavigator();
   return (path, tabArguments) => goToTab(path, tabArguments, navigator);
@@ -13,9 +13,7 @@ export function useGoToTab(): (path: string, tabArguments?: TabArguments) => voi
 export const goToSubscriptions = (navigator = rootNavigator): void =>
   goToTab('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' }, navigator);
 
-/**
- * Returns a function that opens the subscriptions, and closes all pages in the stack of this view except the first one.
- */
+/** Returns a function that opens the subscriptions, and closes all pages above the first one in this view's stack. */
 export function useGoToSubscriptions(): () => void {
   const navigator = useNavigator();
   return () => goToSubscriptions(navigator);

@@ -25,7 +25,7 @@ interface FeatureTourProps {
   onFinish: () => void;
 }
 
-/** An introduction with several pages to swipe. Can be closed on the first and the last page. */
+/** An introduction with several pages to swipe. The first page also has a button to skip the others. */
 export function FeatureTour({ pages, startText, skipText, endText, onFinish }: FeatureTourProps) {
   const [controller] = useState(() => new ShelfController());
   const page = useCurrentPage(controller, pages.length);

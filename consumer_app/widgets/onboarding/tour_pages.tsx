@@ -34,7 +34,7 @@ export const FeatureInfo = ({ title, description }: OnboardingItem) => (
   </TourPage>
 );
 
-/** A page of the tour, aligned with the lower edge of the screen. Scrolls if large text doesn't fit. */
+/** A page of the tour, with its texts at the bottom. Scrolls if large text doesn't fit. */
 function TourPage({ children }: { children: ReactNode }) {
   const paddingHorizontal = useHorizontalPagePadding();
   return (

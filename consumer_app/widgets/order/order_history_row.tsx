@@ -21,7 +21,7 @@ import { useJoinedTexts } from './use_joined_texts';
 
 export type PastOrder = Order | MarketplaceBid | Preorder;
 
-/** An order, a bid or a pre-order in the history. Its page opens on top of the history. */
+/** An order, a bid or a pre-order in the history. A tap opens the order, the deal or the pre-ordered case. */
 export function OrderHistoryRow({
   item,
   onDealClosed,

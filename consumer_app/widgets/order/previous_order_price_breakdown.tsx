@@ -43,7 +43,7 @@ function paymentRows(order: Order): PriceRow[] {
   return rows.filter(hasAmount);
 }
 
-/** The prices of an earlier order, and how it was paid. */
+/** The prices and discounts of an earlier order, and the amount paid. */
 export function PreviousOrderPriceBreakdown({ order }: { order: Order }) {
   const total = order.formattedTotalPaid;
   return (

@@ -13,7 +13,7 @@ import { NumberedListTile } from '../ui_library/rows/numbered_list_tile';
 import { AppText } from '../ui_library/text/app_text';
 import { OfferPicture } from './offer_page';
 
-/** The letter that offers a case club: regular deliveries of a case. */
+/** Invites the customer to join a case club, in the form of a letter. Members regularly get a case. */
 export function CaseClubOfferPage({
   content,
   productName = '',

@@ -36,7 +36,10 @@ export function OfferPage({
   );
 }
 
-/** A letter that offers a subscription. Hides the offer while the outcome of a sign-up is unknown. */
+/**
+ * A page that offers a subscription, in the form of a letter. Hides the offer while the outcome of a sign-up is
+ * unknown.
+ */
 export function SignupOfferPage({
   signup: { checkAgain, isBusy, status },
   subscription,

@@ -106,7 +106,9 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
 
 const longestLabel = fillCount(texts.followers, 0);
 
-/** A text in a row of columns. All texts of a row use the font size at which the longest one fits. */
+/**
+ * A count, or the label below it. All counts share the font size at which the longest one fits, and so do all labels.
+ */
 function Cell({
   longest,
   style,

@@ -12,7 +12,7 @@ export function PublicProfileWheel({
   bloc,
   title,
 }: {
-  /** The caller must have sent this bloc the event that loads the customer's taste. */
+  /** The bloc that loads the customer's taste. The caller starts the request. */
   bloc: WineProfileBloc;
   title: string;
 }) {

@@ -53,7 +53,7 @@ async function reportUser(urlString: string, responses: Record<string, ResponseO
   return { ...shop, received, sent: () => shop.calls.filter((call) => call.startsWith(report)) };
 }
 
-test('sends a report only once, and lets the customer retry a failed unfollow after the sheet has closed', async () => {
+test('sends one report, then unfollows the person, even if that needs a retry after the sheet has closed', async () => {
   const { responses, calls, received, reports, sent } = await reportUser('margaret-pell');
   expect(sent()).toHaveLength(1);
   expect(received).toEqual([{ about: 'margaret-pell', by: 'emma-harding', reason: 'RUDE' }]);
@@ -72,7 +72,7 @@ test('sends a report only once, and lets the customer retry a failed unfollow af
   expect(calls.filter((call) => call === unfollow)).toHaveLength(2);
 });
 
-test('sends no report, and closes the sheet, if the customer cancels the password prompt', async () => {
+test('drops the report and closes the sheet if the session has expired and the customer cancels the password prompt', async () => {
   const { received } = await reportUser('margaret-pell', { [report]: { status: 401 } });
   expect(received).toEqual([]);
   expect(screen.queryByText('Report this user')).toBeNull();

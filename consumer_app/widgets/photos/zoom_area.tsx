@@ -15,8 +15,8 @@ export interface ZoomAreaProps {
   /** A ref to the function that zooms the photo. Call that function for keys and the mouse wheel. */
   zoom?: Ref<Zoom> | undefined;
   /**
-   * Called with true when two fingers begin to zoom, or the photo was enlarged. The row of photos must not scroll then.
-   * Called with false when the photo is no longer enlarged.
+   * Called when the customer zooms, except on iOS. `isZoomed` is true while two fingers zoom the photo, and while the
+   * photo is enlarged. The row of photos must not scroll then.
    */
   onZoomed: (isZoomed: boolean) => void;
   children: ReactNode;

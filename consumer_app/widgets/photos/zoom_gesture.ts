@@ -37,8 +37,8 @@ export class ZoomGesture {
   }
 
   /**
-   * Sets the function that is called with true when two fingers begin to zoom, or the photo was enlarged. It is called
-   * with false when the photo is no longer enlarged.
+   * Sets the function to call when the customer zooms. `isZoomed` is true while two fingers zoom the photo, and while
+   * the photo is enlarged.
    */
   listen(onZoomed: (isZoomed: boolean) => void): void {
     this.onZoomed = onZoomed;
@@ -48,8 +48,8 @@ export class ZoomGesture {
   private isPhotoGesture = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
     touches.length > 1 || this.transform.scale > 1;
 
-  // Captures touches only once they zoom or move the photo, and then stops the row of photos from scrolling. On
-  // Android, the row can't be stopped after the capture.
+  // Captures touches only if they zoom or move the photo. The capture also stops the row of photos from scrolling: on
+  // Android, that isn't possible later.
   readonly responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: this.isPhotoGesture,
     onMoveShouldSetPanResponderCapture: this.isPhotoGesture,

@@ -74,7 +74,7 @@ test('shows the fallback picture immediately if there is no URL', async () => {
   expect(screen.getByTestId('images/find_friends.png', hidden)).toBeTruthy();
 });
 
-test('retries a picture when the connection may be back, but not if the picture does not exist', async () => {
+test('retries a picture when the connection is back or the app resumes, but not if the picture does not exist', async () => {
   const { responses } = scriptedBackEnd({ 'GET a': noResponse });
   const [lost, missing] = ['https://pictures.test/lost.jpg', 'https://pictures.test/missing.jpg'];
   await render(

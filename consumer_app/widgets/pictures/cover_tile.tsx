@@ -58,14 +58,14 @@ const Badge = ({ side, children }: { side: 'leading' | 'trailing'; children: Rea
   </View>
 );
 
-// The distance of a badge from the side and the top of the cover, in percent of the space that the badge leaves free.
+// The distance of a badge from the side and the top of the cover. 100% would place the badge at the opposite edge.
 const sideOffset = '7.5%';
 const topOffset = '15%';
 
 const styles = StyleSheet.create({
   tile: { width: '100%', height: '100%', borderRadius: 3, overflow: 'hidden' },
-  // The band below the picture. Only 8 of its 12 points are visible. If the band were higher, it would show at the
-  // picture's rounded corners.
+  // The band below the picture. It isn't as high as the tile: otherwise, its colour would show at the picture's rounded
+  // corners.
   behind: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 12 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
   badge: { position: 'absolute', top: topOffset, pointerEvents: 'none' },

@@ -39,7 +39,7 @@ export function useRetryAfterCustomerChange(hasFailed: boolean, onRetry: () => v
 }
 
 /**
- * Retries a picture whose response was lost, when any request succeeds again, or when the customer returns to the page
+ * Retries a picture after its response was lost: when the connection is back, or when the customer returns to the page
  * or the app.
  */
 export function useRetryWhenLost(isLost: boolean, onRetry: () => void): void {

@@ -27,8 +27,8 @@ interface ItemCardProps {
 }
 
 /**
- * A card with a picture on the left, and texts and buttons on the right. If the customer's text size is large, the
- * texts and buttons are below the picture.
+ * A card with a picture on the left, and texts and buttons on the right. On phones with a large text size, the texts
+ * and buttons are below the picture.
  */
 export function ItemCard({
   cover,
@@ -94,6 +94,7 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   wideCover: { aspectRatio: 16 / 9 },
   half: { flex: 1 },
-  // An empty view that gives the card its minimum height: padding in percent is relative to the card's width.
+  // An empty view that gives the card a minimum height in proportion to its width: padding in percent is relative to
+  // the width, even at the top.
   strut: { paddingTop: `${100 / 3.5}%` },
 });

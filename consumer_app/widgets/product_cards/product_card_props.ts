@@ -11,7 +11,7 @@ export interface ProductCardProps {
   onTap?: () => void;
   /** Set to open the product's page by a tap anywhere on the card. By default, only the picture opens it. */
   tappable?: boolean;
-  /** False disables taps on the picture. */
+  /** False disables taps on the picture. Has no effect if `onTap` or `tappable` is set. */
   opensProduct?: boolean;
   showTapHighlight?: boolean;
   /** Set in lists: adds the page's horizontal padding, and space below the card. */
@@ -23,7 +23,7 @@ export interface ProductCardProps {
   showBasketActions?: boolean;
   quantity?: number;
   rating?: number | undefined;
-  /** A control that swaps a free bottle for another one. */
+  /** A link to swap a free bottle for another one, or to remove it. */
   swapAction?: ReactNode;
   onRefresh?: () => void;
   path: string;
@@ -35,7 +35,7 @@ export interface ProductCardProps {
   showOutOfStock?: boolean;
   showWineStyle?: boolean;
   showFreePrice?: boolean;
-  /** Shown instead of the customer's price. */
+  /** Shown instead of the product's price. */
   priceText?: string;
   title?: string;
   /** Replaces the texts and buttons beside the picture. */

@@ -11,8 +11,8 @@ import { Characteristics } from './characteristics';
 import { ServingAdvice } from './serving_advice';
 
 /**
- * The editors' text about a product, advice on serving it, and its characteristics. Shown only when all have loaded, to
- * prevent a layout shift.
+ * The editors' text about a product, advice on serving it, and its characteristics. Waits up to 10 seconds until all
+ * have loaded, to prevent a layout shift.
  */
 export function AboutProduct({
   product,

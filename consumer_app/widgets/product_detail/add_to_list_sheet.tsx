@@ -21,7 +21,7 @@ import { productPageTexts } from '../../strings/uk/product_page_texts';
 
 const amber = argb(0xffffc107);
 
-/** Adds a product to the customer's wishlist and favourites, or removes it from them. */
+/** Lets the customer add a product to their wishlist or favourites, or remove it. */
 export function AddToListSheet({
   product,
   bloc,

@@ -21,8 +21,8 @@ import { ProductDetailProducer } from './product_detail_producer';
 import { Replacements } from './replacements';
 
 /**
- * Returns the sections of a product's page, including hidden ones. `LazySections` mounts the first sections of this
- * list, so a section that is inserted later would unmount the last one of them.
+ * Returns the sections of a product's page. Hidden ones stay in the list: `LazySections` counts how many to render, so
+ * inserting a section later would unmount the last rendered one.
  */
 export function productSections(props: InteractionOptionsProps): ReactElement[] {
   const { bloc, product } = props;

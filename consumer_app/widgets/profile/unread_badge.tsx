@@ -8,7 +8,7 @@ import { AppText } from '../ui_library/text/app_text';
 const size = 18;
 const maxCount = 99;
 
-/** The number of unread notifications. The badge scales up when it first appears. */
+/** The number of unread notifications. The badge scales up when it appears. */
 export function UnreadBadge({ count }: { count: number }) {
   const isMotionReduced = useReducedMotion();
   const [scale] = useState(() => new Animated.Value(isMotionReduced ? 1 : 0));

@@ -7,7 +7,7 @@ import type { ScreenSize } from '../../shared/device_type';
 export interface Scrim {
   readonly edge: 'left' | 'top' | 'bottom';
   readonly colours: readonly string[];
-  /** Enlarges the gradient. 1 is the normal size. */
+  /** The size of the gradient, as a multiple of its normal size. */
   readonly scale: number;
 }
 

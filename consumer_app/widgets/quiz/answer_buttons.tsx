@@ -16,8 +16,8 @@ export function AnswerButtons({
   question: QuizQuestion;
   onAnswer: (answer: QuizAnswer) => void;
 }) {
-  // The buttons have margins at their sides. Small phones get narrower margins, and large text gets none, so that the
-  // longest word fits.
+  // The buttons have side margins. These are narrower on small phones, and zero with large text, so that the longest
+  // word fits into a button.
   const { width } = useTextBounds();
   const marginHorizontal = useHasLargeText() ? 0 : Math.min(48, (width - minAnswerWidth) / 2);
   return (

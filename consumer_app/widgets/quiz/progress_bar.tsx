@@ -16,7 +16,7 @@ export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileB
   if (state?.progress !== undefined && state.progress !== target) setTarget(state.progress);
 
   useEffect(() => {
-    // Start where the last completed animation has ended. An interrupted animation doesn't count.
+    // Start at the end value of the last completed animation, even if a later one was interrupted.
     progress.setValue(lastProgress.current);
     animateTo(progress, target, isMotionReduced ? 0 : 500, linearEasing).start(({ finished }) => {
       if (finished) lastProgress.current = target;

@@ -26,14 +26,13 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTransition: () => voi
   const [settledQuestion, setSettledQuestion] = useState<QuizQuestion>();
   const isInTransition = useRef(false);
   /**
-   * Set when the customer goes back to an earlier question. Emitted after the animation, this event removes the
-   * questions that follow the earlier one.
+   * When the customer goes back to an earlier question, this event removes the later ones. Emitted after the animation.
    */
   const eventAfterTransition = useRef<WineProfileEvent>(undefined);
 
   const transitionTo = (question: QuizQuestion | undefined) => {
-    // The same question stays visible, for example after the last answer. No animation follows, so accept actions again
-    // immediately.
+    // After the last answer, for example, the question stays the same. No animation runs then, so don't wait for its
+    // end.
     if (question === currentQuestion) isInTransition.current = false;
     setCurrentQuestion(question);
     onTransition();

@@ -29,7 +29,9 @@ export function RatePageConf({
   product: Product;
   wouldBuyAgain: boolean;
   dislike: DislikeRatingResponse | undefined;
-  /** Called with the URL of a product to open, if the customer has tapped a link. */
+  /**
+   * Called when the customer taps the button, or the link to a suggested product. Only the link passes a `productUrl`.
+   */
   onFinish: (productUrl?: string) => void;
 }) {
   const { firstName = '' } = useProvider(customerProvider) ?? {};

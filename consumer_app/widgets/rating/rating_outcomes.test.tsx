@@ -305,7 +305,7 @@ test.each([
   [true, 'Do it', thanks],
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
 ])(
-  'lets the customer press the same button again after cancelling the password prompt: `wouldBuyAgain` is %s',
+  'keeps the button usable if the session has expired and the customer cancels the password prompt: `wouldBuyAgain` is %s',
   async (wouldBuyAgain, choice, expectedText) => {
     const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
     const { control, customer, passwordPrompt, session } = await startRating(sheet);
@@ -341,7 +341,7 @@ test('tracks a tap on a button that already shows a spinner, but sends no second
   }
 });
 
-test('carries out the other suggestions, and shows a dialog, if the back end refuses to sell one of the wines', async () => {
+test('shows a dialog if the back end refuses to sell the rated wine, but still adds the similar wine and follows the winemaker', async () => {
   const { customer } = await startRating(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
     { responses: { 'POST cart/add?productId=20108&quantity=1': { status: 299 } } },

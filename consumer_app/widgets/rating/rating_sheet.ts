@@ -11,8 +11,9 @@ export interface RatingSheetProps {
   /** The customer's answer to "Would you buy it again?", if they gave it before the sheet opened. */
   wouldBuyAgain?: boolean | undefined;
   /**
-   * Called after the sheet has closed and all its requests have ended. `isRated` is true if the customer has sent a
-   * review. The caller should then reload the lists that depend on ratings.
+   * Called after the sheet has closed and all its requests have ended. Called again after a failed request was retried.
+   * `isRated` is true if the customer has sent a review. The caller should then reload the lists that depend on
+   * ratings.
    */
   onComplete?: ((isRated: boolean) => void) | undefined;
 }

@@ -8,7 +8,7 @@ test.each([
   [120, 2],
   [168, 3],
   [900, 5],
-])('selects a rating by touch: %s points from the edge, %s hearts', (x, rating) => {
+])('converts a touch %s points from the left edge to a rating of %s hearts', (x, rating) => {
   expect(ratingAt(x)).toBe(rating);
 });
 

@@ -13,7 +13,7 @@ const reviewOf = ({ comment, rating, sliderRating }: Rating): ReviewDraft => ({
 
 /**
  * Stores the review that the customer is writing. Starts with their unfinished draft, or else with their previous
- * rating. If `wouldBuyAgain` is set, it replaces the answer in that draft or rating.
+ * rating. `wouldBuyAgain` is set if the customer has just answered this question. It then replaces the older answer.
  */
 export function useReviewDraft(
   productUrl: string,

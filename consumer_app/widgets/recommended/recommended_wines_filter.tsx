@@ -36,8 +36,8 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
     switcher?.pop();
   };
   const cancel = () => {
-    // Restore the filter that was selected when this page opened. Clear the selection first: if that filter is still
-    // selected, selecting it again would deselect it.
+    // Restore the filter that was selected when this page opened. Clear the selection first, because this event
+    // deselects a filter that is already selected.
     bloc.emitEvent(new RecommendedEventFilterChange());
     if (savedSelection) bloc.emitEvent(new RecommendedEventFilterChange(savedSelection));
     leave();

@@ -31,7 +31,7 @@ export function RecommendedWinesReady({
   if (!bloc.products && (state?.isFetching ?? true)) {
     return <FetchingIndicator height={400} />;
   }
-  // The line breaks in the texts only suit the normal text size.
+  // Removes the line breaks from large text, because they only suit the normal text size.
   const reflow = (text: string) => (hasLargeText ? text.replace(/ \n /g, ' ') : text);
   const totalNumberOfBottles = String(cart.totalNumberOfBottles ?? 0);
   return (

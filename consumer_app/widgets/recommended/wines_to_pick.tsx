@@ -39,7 +39,7 @@ export function WinesToPick({
               ...itemProps,
               path: 'help_me_choose_picker',
               showPriceLabel: true,
-              // Don't measure the texts, which would slow down swipes.
+              // Don't measure the texts: that would slow down swipes.
               autoSizeText: false,
             })}
           />

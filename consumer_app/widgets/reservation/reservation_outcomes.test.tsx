@@ -154,7 +154,7 @@ const table = Object.entries(entryPoints).flatMap(([where, entryPoint]) =>
 );
 
 test.each(table)(
-  'shows the result of a reservation from a %s if the reservation %s',
+  'shows the outcome of a reservation: started from a %s, the reservation %s',
   async (_where, _what, entryPoint, [expected, reserve]) => {
     const shop = await visitor();
     await act(() => entryPoint.open(shop));

@@ -46,7 +46,8 @@ export function ReservationStep({
   const frame = useSheetFrame();
   const isBusy = isJoining || (state?.isFetching ?? true);
   const isOutcomeUnknown = status === 'unknown';
-  // After a lost response, the customer can close the sheet before the outcome is known.
+  // The response was lost, and the app is checking whether the reservation was made. The customer needn't wait for
+  // that, and can close the sheet.
   const canLeave = status === 'lost';
   const eventProperties = propertiesOf(product, path);
   return (

@@ -13,10 +13,7 @@ export function ReservedNote({
   ...terms
 }: {
   product: Product;
-  /**
-   * The number of bottles that a wine club sends. If this or `frequencyPeriod` is not set, `product` provides the
-   * value.
-   */
+  /** The number of bottles that a wine club sends. Defaults to the number in `product`. */
   caseQuantity?: string | undefined;
   frequencyPeriod?: string | undefined;
 }) {

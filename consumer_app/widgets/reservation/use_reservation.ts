@@ -4,7 +4,7 @@ import type { Product } from '../../model/product/product';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 
-/** Returns the customer's reservation of a product, wherever in the app they have made it. */
+/** Returns the customer's reservation of a product, including one that they have just made on another page. */
 export function useReservation(product: Product): Reservation | undefined {
   const reservations = useProvider(reservationsProvider);
   useBlocState(reservations);

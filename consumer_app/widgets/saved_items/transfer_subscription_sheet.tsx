@@ -69,7 +69,7 @@ function TransferSubscriptionSheet<S extends State, T>({
   }, [title]);
   useBlocEffect(bloc, (next) => isRemoved(next) && close(), { replay: false });
 
-  // Ignore `isRemoved` until this sheet has sent its change: an earlier removal can have set it.
+  // `isRemoved` can still be true after an earlier removal. Ignore it until this sheet has sent its own change.
   const [isSent, setIsSent] = useState(false);
   const isTransferring = state !== undefined && (state.isFetching || (isSent && isRemoved(state)));
   const transfer = () => {

@@ -5,7 +5,7 @@ import { useNavigator } from '../navigation/page_context';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 
-/** Shown to customers who follow a link to the members' savings, but aren't members. */
+/** Shown to customers who open the page with the members' savings, but aren't members. */
 export function NoMember() {
   const navigator = useNavigator();
   return (

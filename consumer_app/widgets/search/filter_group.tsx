@@ -6,7 +6,7 @@ import { CheckBox } from '../ui_library/fields/check_box';
 import { AppText } from '../ui_library/text/app_text';
 import { FilterRow } from './filter_row';
 
-/** A checkbox for a filter that has only one value, and so is either on or off. */
+/** A checkbox that turns a filter on or off. */
 export function FilterGroup({
   title,
   values,

@@ -25,7 +25,7 @@ import { SearchBar } from './search_bar';
 import { SearchSuggestions } from './search_suggestions';
 import { useSearchInput } from './use_search_input';
 
-/** The first page of the search tab. Mounted when the customer first opens that tab. */
+/** The first page of the search tab. */
 export function SearchContent() {
   const bloc = useProvider(searchBlocProvider);
   const recentSearchBloc = useProvider(recentSearchBlocProvider);

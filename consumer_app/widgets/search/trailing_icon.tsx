@@ -7,7 +7,10 @@ import { AppIcon } from '../icons/app_icon';
 import { ScanButton } from '../label_scan/scan_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
-/** The icon at the end of the search bar. Clears the search, or opens the label scanner if there is no search. */
+/**
+ * The icon at the end of the search bar. Clears the search, or opens the label scanner while the search bar is not in
+ * use.
+ */
 export function TrailingIcon({
   searchBloc,
   showClear,

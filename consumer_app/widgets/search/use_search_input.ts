@@ -16,12 +16,12 @@ export interface SearchInput {
   readonly debounce: (onPause: (text: string) => void) => void;
   /** Replaces the text immediately, without waiting for a pause. */
   readonly fill: (text: string) => void;
-  /** True from the moment the customer focuses the field until the focus leaves the field and the lists below it. */
+  /** True while the field or the lists below it have the focus. Can stay true while another page or tab is open. */
   readonly isFocusing: boolean;
   readonly onFieldFocus: () => void;
   /**
-   * Blurs the field, and hides the lists below it. Call this before another page opens. Also call this when a focused
-   * button disappears, because browsers report no blur for a removed element.
+   * Blurs the field, and hides the lists below it. Call this when a search starts, because the lists would cover the
+   * results. Also call this when a focused button disappears: browsers report no blur for a removed element.
    */
   readonly blur: () => void;
   /**

@@ -14,8 +14,8 @@ const rowOf = (element: HTMLElement) => element.closest<HTMLElement>('[style*="r
 const readingOrderOf = (row: HTMLElement) => Number(row.style.getPropertyValue('reading-order'));
 
 /**
- * Compares two controls, to sort them in the order in which the Tab key reaches them. The document can contain the rows
- * of a list in another order, so their `reading-order` style decides.
+ * Compares two controls, to sort them in the order in which the Tab key reaches them. The rows of a list can be out of
+ * order in the document, so their `reading-order` style is compared instead.
  */
 function compareTabOrder(one: HTMLElement, other: HTMLElement): number {
   const [row, otherRow] = [rowOf(one), rowOf(other)];

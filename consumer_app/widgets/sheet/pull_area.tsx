@@ -146,7 +146,6 @@ export function PullScrollView({
       scrollEventThrottle={16}
       {...rest}
       {...(area && { simultaneousWith: area.pan, onBegin: () => void area.touchedLists.add(list) })}
-      // The content must not scroll while the customer pulls it.
       scrollEnabled={scrollEnabled && !area?.isPulling}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.y;

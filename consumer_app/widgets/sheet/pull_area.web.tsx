@@ -80,7 +80,7 @@ export function SlideArea({
   );
 }
 
-// Prevents the browser from scrolling or selecting text during the gesture.
+// Prevents the browser from scrolling or selecting text while the customer slides.
 const slideStyle = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 // Prevents the browser's own pull to refresh.

@@ -37,7 +37,7 @@ test.each([
   ['closes after a fling down', 500, 900, 0],
   ['closes if released at a quarter of the screen', 200, 0, 0],
   ['stays fully open if the fling down scrolls its list', 800, 900, 800],
-])('moves a long sheet after its release: %s', (_, visibleHeight, speed, restingHeight) => {
+])('handles the release of a long sheet: %s', (_, visibleHeight, speed, restingHeight) => {
   expect(snapPointFor(visibleHeight, speed, fitSheet(2000, 800), 800)).toBe(restingHeight);
 });
 

@@ -38,7 +38,7 @@ export class SheetMotion implements PullHandlers {
     this.isMotionReduced = isMotionReduced;
   }
 
-  /** Sets the available height. Call this when that height changes, such as when Android's keyboard opens. */
+  /** Sets the available height. Call this when that height changes, such as when the on-screen keyboard opens. */
   setAvailableHeight(availableHeight: number): void {
     this.availableHeight = availableHeight;
     if (this.contentHeight > 0) this.fitTo(this.contentHeight);
@@ -48,11 +48,13 @@ export class SheetMotion implements PullHandlers {
     const { fit: previousFit, isFullyOpen } = this;
     this.contentHeight = contentHeight;
     this.fit = fitSheet(contentHeight, this.availableHeight);
-    // After `openFully`, keep the sheet fully open. Otherwise, keep the customer's position if there is enough space.
+    // After `openFully`, keep a sheet with long content fully open.
     if (this.fit.overflows && this.staysFullyOpen) this.moveTo(this.availableHeight);
+    // The content was already too long for the screen: keep the height of the sheet, if there is enough space.
     else if (previousFit.overflows && this.fit.overflows)
       this.moveTo(Math.min(this.height, this.availableHeight));
-    // A long list has replaced its skeleton. Open the sheet halfway, but don't shrink it if the skeleton was higher.
+    // The content is now too long for the screen, such as after loading. Open the sheet halfway, unless it is already
+    // higher.
     else if (this.fit.overflows) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
     // New content can change whether the sheet is fully open, even if the sheet hasn't moved. Notify the listeners of

@@ -30,7 +30,7 @@ test('keeps a confirmation bar visible for another 3.5 seconds when it is shown 
   expect(shown()).toEqual([]);
 });
 
-test('shows a confirmation bar again, for its full time, after it was swiped away', () => {
+test('shows a confirmation bar for its full time if `updateBar` is called after the bar was swiped away', () => {
   const sheet = sheetWith('added');
   sheet.updateBar();
   jest.advanceTimersByTime(3000);

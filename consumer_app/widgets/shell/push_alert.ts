@@ -5,7 +5,9 @@ import { NotificationService } from '../../services/notification_service';
 import { strings } from '../../services/string_service';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
-/** Shows a push message in a dialog, with a button that opens what the message is about. */
+/**
+ * Shows a push message in a dialog. If the app can open what the message is about, the dialog has a button for that.
+ */
 export function showNotificationAlert(data: PushData): void {
   const message = TavirPushMessage.fromData(data);
   if (!message) {

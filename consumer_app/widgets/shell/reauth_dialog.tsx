@@ -25,8 +25,8 @@ import { useForm } from '../ui_library/fields/use_form';
 const { session, shared, shell } = strings;
 
 /**
- * Shows the password prompt after the session has expired. Returns true if the customer has signed in, false if they
- * cancelled, and `undefined` if a link has opened another page on top of the prompt.
+ * Shows the password prompt after the session has expired. Returns true if the customer has signed in, and false if
+ * they cancelled. Returns `undefined` if the prompt has to reopen, because a link has opened a page on top of it.
  */
 export function showReauthDialog({
   allowCancelReauth,

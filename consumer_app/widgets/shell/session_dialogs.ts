@@ -5,11 +5,11 @@ import { reportError } from '../../shared/error_reporter';
 import { waitForPictures } from '../../shared/pending_pictures';
 import type { NetworkErrorDialogs as LoadedDialogs } from './network_error_dialog';
 
-// These dialogs are rarely shown, so their code is only loaded when needed.
+// These dialogs are rarely shown, so the launch of the app doesn't wait for their code.
 
 const loadNetworkErrorDialog = () => import('./network_error_dialog');
 
-/** Preloads the code of the error dialog: without a connection, browsers can't load it any more. */
+/** Preloads the code of the error dialog, because browsers can't load it after the connection was lost. */
 export const prepareForLostConnection = (): Promise<unknown> =>
   waitForPictures().then(loadNetworkErrorDialog).catch(reportError);
 
@@ -34,9 +34,9 @@ export function showNotificationAlert(data: PushData): void {
 }
 
 /**
- * Prompts for the password. Returns true if the customer has signed in, and false if they cancelled or the prompt
- * failed. Returns `undefined` if a link has opened another page on top of the prompt. Calls `onShown` once the prompt
- * is open: a dialog opened by `onShown` appears on top of the prompt.
+ * Prompts for the password. Returns true if the customer has signed in, false if they cancelled or the prompt failed,
+ * and `undefined` if it has to reopen, because a link has opened a page on top of it. To show a dialog on top of the
+ * prompt, open the dialog in `onShown`.
  */
 export async function showReauthDialog(
   state: AuthenticationState,

@@ -29,7 +29,7 @@ export function useSessionReactions(): void {
   const reauthenticate = async (state: AuthenticationState) => {
     promptingState.current = state;
     const followUpEvent = await promptForSignIn(state, () => showFailure(state));
-    // Ignore the outcome of this prompt if the customer has signed in another way while it was open.
+    // The customer has signed in, either with this prompt or in another way: there is nothing left to do.
     if (promptingState.current !== state) return;
     promptingState.current = undefined;
     if (followUpEvent) bloc.emitEvent(followUpEvent);
@@ -60,7 +60,7 @@ export function useSessionReactions(): void {
 
 /**
  * Asks the customer to sign in again. Returns `undefined` if they have signed in. Otherwise, returns the event to emit:
- * it either cancels the requests that wait for the sign-in, or opens the password prompt again.
+ * it either cancels the requests that wait for the sign-in, or opens a password prompt.
  */
 async function promptForSignIn(state: AuthenticationState, onPromptShown: () => void) {
   const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;
@@ -69,8 +69,8 @@ async function promptForSignIn(state: AuthenticationState, onPromptShown: () => 
     ? (await reauthenticateByBiometrics(state)) || undefined
     : await showReauthDialog(state, onPromptShown);
   if (hasSignedIn) return undefined;
-  // False means that the customer has cancelled. Otherwise, biometrics have failed, or a link has opened another page
-  // on top of the prompt: prompt for the password again.
+  // False: the customer has cancelled. `undefined`: biometrics have failed, or a link has opened a page on top of the
+  // password prompt. In both of these cases, open a new password prompt.
   return hasSignedIn === false
     ? new AuthenticationEventCancelReauth()
     : new AuthenticationEventRequestReauth(event, bloc, true, allowCancelReauth);

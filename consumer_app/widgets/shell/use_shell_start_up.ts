@@ -102,7 +102,10 @@ function identifyCustomer(): void {
   crashReporter.setUserIdentifier(identity);
 }
 
-/** Shows outcomes that the customer hasn't seen yet. There rarely are any, so the code for that is loaded on demand. */
+/**
+ * Shows the outcomes of orders and sign-ups that the customer hasn't seen yet. There rarely are any, so the code for
+ * that is loaded on demand.
+ */
 async function showUnseenOutcomes(): Promise<void> {
   const id = AuthService.instance().customer?.id;
   const keys = [pendingKeys.order(id), pendingKeys.signups(id)];

@@ -44,8 +44,7 @@ export function Shelf({
   const window = useWindowDimensions();
   const { hasKeyboardFocus, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
-  // The padding beside an item if only one is visible at a time. Aligns the item with the texts above and below the
-  // shelf.
+  // The padding beside an item if `displayType` is `single`. Aligns the item with the texts above and below the shelf.
   const margin = AppPadding.horizontalPagePadding(window) - 16;
   const page = [
     styles.page,
@@ -61,7 +60,8 @@ export function Shelf({
           controller={controller}
           count={items.length + (canLoadMore ? 1 : 0)}
           isPicker={isPicker}
-          // Customers who pick items move on quickly, so the next ones are loaded earlier.
+          // Customers move on quickly in a picker. Render more pages there, because rendering the last page loads more
+          // items.
           renderedPerSide={isPicker && list ? 3 : 2}
           pageShare={LayoutService.instance().itemFraction(window, displayType)}
           renderPage={(index) => (

@@ -18,7 +18,10 @@ export interface SmallProductShelfProps {
   list: ListSource<Product>;
   /** Loads the next page, or retries the one that failed. */
   onLoad: () => void;
-  /** Set on the basket page: leaves out products that are already in the basket, and adds a button to the others. */
+  /**
+   * Set on the basket page. Leaves out products that are in the basket or out of stock, and adds a button to the
+   * others.
+   */
   basketBloc?: BasketBloc | undefined;
   showSeparator?: boolean;
   eventPath: string;

@@ -6,7 +6,7 @@ import { placeholderGrey } from '../../shared/app_colors';
 import { inertProps } from '../ui_library/inert_props';
 import { Highlight } from './highlight';
 
-/** True inside a `CustomShimmer`. */
+/** True inside the skeleton of a `CustomShimmer`. */
 export const ShimmerContext = createContext(false);
 
 /**
@@ -50,7 +50,7 @@ export function CustomShimmer({
 }
 
 const styles = StyleSheet.create({
-  // Must be white, because the grey layer above replaces every colour that is darker than the layer itself.
+  // Must be white: on top of it is a grey layer, which turns every darker colour grey.
   background: { backgroundColor: 'white' },
   light: {
     ...StyleSheet.absoluteFill,

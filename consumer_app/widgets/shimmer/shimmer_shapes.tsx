@@ -5,7 +5,7 @@ import type { DimensionValue } from 'react-native';
 import { argb, placeholderGrey } from '../../shared/app_colors';
 import { ShimmerContext } from './custom_shimmer';
 
-/** A rectangle of a skeleton. White outside a `CustomShimmer`. */
+/** A rectangle, which is grey in the skeleton of a `CustomShimmer`, and white elsewhere. */
 export function ShimmerContainer({
   height,
   width,

@@ -27,8 +27,8 @@ export function OrderBreakdown({
   cart: WineCellaroCart;
 }) {
   const isFree = ({ promotionalPrice }: CaseContent) => promotionalPrice === 0;
-  // All lines of a case have the same kind of prices: members' prices or others. Use the first line that says which
-  // kind, or else the cart.
+  // Either all wines of a case have members' prices, or none. Not every line says which, so use the first one that
+  // does, or else the cart.
   const pricesSource = items.find((item) => item.sorvinPrices !== undefined) ?? cart;
   const paidItems = items.filter((item) => !isFree(item));
   return (

@@ -26,8 +26,8 @@ export interface JoinableSubscription {
   readonly name: string;
   readonly terms: Required<SubscriptionTerms>;
   /**
-   * The first case, if the customer orders one. Its price is shown until an address is chosen, which can change the
-   * price.
+   * The first case, if the customer orders one. Its price is only shown to customers without an address: for all
+   * others, the price for their address is loaded.
    */
   readonly tempCart?: WineCellaroCart | undefined;
   readonly subscriptionSummary: string;

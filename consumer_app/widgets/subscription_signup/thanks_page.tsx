@@ -17,7 +17,7 @@ import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { SubscriptionConfTable } from './subscription_conf_table';
 
-/** Confirms a sign-up. The customer can't go back to the form, where they could sign up again by mistake. */
+/** Confirms a sign-up. Has no back button, so that customers don't return to the form and sign up again by mistake. */
 export function ThanksPage({
   header,
   subscriptionSummary,

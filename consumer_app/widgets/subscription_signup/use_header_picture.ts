@@ -25,8 +25,8 @@ class HeaderPictures {
 const headerPictures = singleton('app', () => new HeaderPictures());
 
 /**
- * Returns true when a page can be shown with its header: the picture has loaded, has failed, or has taken too long. All
- * pages of a sign-up share one picture, so only the first page waits for it.
+ * Returns true when a page can be shown with its header: the picture has loaded, has failed, or has taken too long. If
+ * several pages share a picture, only the first of them waits for it.
  */
 export function useHeaderPicture(url: string): boolean {
   const [, setSettledUrl] = useState<string>();

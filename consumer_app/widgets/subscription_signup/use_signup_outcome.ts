@@ -16,8 +16,8 @@ export interface SignupThanks {
 }
 
 /**
- * Keeps the customer on the page until the outcome of their sign-up is known, then opens the confirmation. Returns true
- * while they have to wait.
+ * Opens the confirmation after a successful sign-up. While the sign-up is in flight, returns true, and prevents the
+ * customer from going back.
  */
 export function useSignupOutcome(
   bloc: SubscriptionBloc,

@@ -60,7 +60,7 @@ test('allows a retry after an error, but not with a delivery address that was re
 });
 
 test.each(['card', 'nextCase'] as const)(
-  'keeps the addresses that were set on the website when the customer changes only the card (scope "%s")',
+  'saves a new card without overwriting the addresses that were changed on the website (scope "%s")',
   async (scope) => {
     const emailAddress = 'hamish.rennie@example.com';
     const { onWebsite, shop } = await localShop({}, { emailAddress });

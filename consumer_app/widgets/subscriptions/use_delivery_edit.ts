@@ -15,8 +15,9 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
- * What a panel or sheet changes. `address` and `card`: one of these settings, for the next case or for all cases, as
- * the customer chooses. `nextCase` and `subscription`: both settings, for the next case only or for all cases.
+ * What a view changes, and for which cases. `address` or `card`: only that setting, for the next case or for all cases,
+ * as the customer chooses. `nextCase`: both settings, for the next case only. `subscription`: both settings, for all
+ * cases.
  */
 export type DeliveryScope = 'address' | 'card' | 'nextCase' | 'subscription';
 
@@ -69,8 +70,8 @@ export function useDeliveryEdit(
 
   const inScope = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
-  // The address and card to save. If the customer saves them for all cases, include those on the screen that have only
-  // applied to the next case so far.
+  // The address and card to save. The screen may show some that only apply to the next case so far: if the customer
+  // saves for all cases, include these.
   const toSave =
     offersForAll && isForAll ? withFallback(chosen, changedDetails(ofAllCases, shown)) : chosen;
   return {
@@ -86,8 +87,8 @@ export function useDeliveryEdit(
       setHasChosenSinceSave(true);
     },
     /**
-     * True if the customer can choose between the next case and all cases. This is only offered once the wines of the
-     * next case are known.
+     * True if the customer can choose between the next case and all cases. Only panels offer this, and only after the
+     * wines of the next case were chosen and before the case is locked.
      */
     offersForAll,
     isForAll,

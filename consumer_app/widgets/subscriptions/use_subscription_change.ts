@@ -8,8 +8,8 @@ import { useProvider } from '../../shared/provider_container';
 import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
 
 /**
- * Sends the changes that a view makes to a subscription, one at a time, and returns their progress. Ignores the outcome
- * of changes that other views have sent.
+ * Sends the changes that a view makes to a subscription, and returns their progress. Ignores further changes while one
+ * is in flight, and the outcomes of changes that other views have sent.
  */
 export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => void) {
   const bloc = useProvider(subscriptionBlocProvider);

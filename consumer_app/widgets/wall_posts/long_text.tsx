@@ -9,8 +9,8 @@ import { TextLink } from '../ui_library/text/text_link';
 import type { CustomerText } from './post_text';
 
 /**
- * The maximum number of lines shown at first. Long texts are already shortened, so only extremely wide characters could
- * fill more lines.
+ * Limits the lines of a text before the customer taps "See more". Without this limit, a few hundred extremely wide
+ * characters could fill several screens.
  */
 const maxLinesAtFirst = 50;
 

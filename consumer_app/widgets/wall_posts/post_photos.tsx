@@ -24,7 +24,8 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   return (
     <ScrollView
       horizontal
-      // On Android, lets this row scroll inside swipeable tabs, which would otherwise handle all swipes.
+      // On Android, lets a row that is wider than the screen scroll inside swipeable tabs, which would otherwise handle
+      // all swipes.
       nestedScrollEnabled={photos.length >= visibleCount}
       showsHorizontalScrollIndicator={false}
       onScroll={() => setHasScrolled(true)}

@@ -22,8 +22,8 @@ export function usePosting(
     onDone,
   }: {
     /**
-     * The wall for a new post, or the thread for a new reply. `onDone` is also called for a post or reply that was
-     * already in flight there when the page opened.
+     * The wall for a new post, or the thread for a new reply. If an earlier post or reply to it is still in flight when
+     * the page opens, `onDone` is called for that one, too.
      */
     destination?: Omit<NewPost, 'comment'> | undefined;
     /**
@@ -57,8 +57,8 @@ export function usePosting(
     bloc,
     (state) => {
       if (!state.event || state.event !== sentEvent.current) return;
-      // "Retry" in the error dialog sends the same event again. So `state.isPosting` can become true again after a
-      // failure.
+      // `state.isPosting` can become true again after a failure: "Retry" in the error dialog sends the same event
+      // again.
       const isDone = state.postSubmitted || state.replySubmitted || state.postEdited;
       setIsPosting(isDone ? onDone(false) : state.isPosting);
     },

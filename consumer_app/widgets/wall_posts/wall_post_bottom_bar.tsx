@@ -9,8 +9,8 @@ import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
 import { useScreenReader } from '../ui_library/use_screen_reader';
 
 /**
- * The button to write a post. Hidden while the customer scrolls down, to leave more space for the posts. Keyboards and
- * screen readers can always reach it.
+ * The button to write a post. Scrolling down hides it, to leave more space for the posts, and scrolling up shows it
+ * again. Keyboards and screen readers can always reach it.
  */
 export function WallPostBottomBar({
   offset,
@@ -45,7 +45,7 @@ export function WallPostBottomBar({
   );
 }
 
-/** Returns true if the latest scrolling was towards the top. */
+/** Returns false after the customer has scrolled down, until they scroll up. */
 function useIsScrolledBack(offset: Animated.Value): boolean {
   const [isBack, setIsBack] = useState(true);
   useEffect(() => {

@@ -62,7 +62,7 @@ test.each([
   [{ isPosting: true }, []],
   [{ hasNetworkFailure: true }, []],
 ])(
-  'shows a message after each successful action on a post, but not while posting or after a failure: %j, %j',
+  'shows a message after a successful action on a post, but not while posting or after a failure: %j, %j',
   async (outcome, texts) => {
     const { publish } = await wallWithThread();
     expect(await publish(outcome)).toEqual({ texts, reloads: [] });

@@ -13,8 +13,8 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 const listeners = new WeakMap<WallPostBloc, object[]>();
 
 /**
- * Shows a message after each successful action on a post, such as "Post pinned". Calls `onReload` when a new post or
- * reply was published, to reload the list.
+ * Shows a message such as "Post pinned" after each successful action on a post, except after a like. Calls `onReload`
+ * when a new post or reply was published, to reload the list.
  */
 export function WallPostEventListener({
   bloc,
@@ -33,8 +33,7 @@ export function WallPostEventListener({
     bloc,
     (state) => {
       if (isLast()) for (const text of messagesFor(state)) showSnackBar(text);
-      // Reload even if this isn't the last listener: a new post can be published while a thread is open on top of the
-      // wall.
+      // A wall reloads even while a thread is open on top of it: a post that was in flight may be published then.
       if (isThread ? state.replySubmitted : state.postSubmitted) onReload();
     },
     { replay: false },

@@ -105,7 +105,8 @@ function actionsForAll(
 }
 
 /**
- * Returns the entries to delete and edit the post, if the customer may do that. A tap on them closes the menu first.
+ * Returns the entries to delete and edit the post, if the customer may do that. Both close the menu before they open a
+ * dialog or a page.
  */
 function actionsForWriters(menuProps: PostInMenu, closeMenu: () => void): BottomSheetAction[] {
   const { bloc, post } = menuProps;

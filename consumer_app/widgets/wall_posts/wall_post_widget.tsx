@@ -13,7 +13,7 @@ import { PostExtras } from './post_extras';
 import { postText } from './post_text';
 
 /**
- * A post on a wall. A tap opens its thread, unless the thread has nothing more to show. The bloc changes the `post`
+ * A post on a wall. A tap opens its thread if the post has replies, a film or a long text. The bloc changes the `post`
  * object in place, so the list must render this component again after each state of the bloc.
  */
 export function WallPostWidget({

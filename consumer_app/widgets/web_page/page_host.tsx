@@ -2,7 +2,7 @@ import { titleGrey } from '../../shared/app_colors';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextBounds } from '../ui_library/text/text_bounds';
 
-/** The width that the bar's buttons and margins take up, which isn't available for the host. */
+/** The width of the bar's buttons and margins. The host must fit beside them. */
 const besideHost = 190;
 
 /**

@@ -27,8 +27,8 @@ export class WebAdditions {
   }
 
   /**
-   * `from` is the URL of the web page. `isOpen` returns whether that page is still open. If it is, and if
-   * `redirectToCheckout` is true, opens the basket after the product was added.
+   * Adds the product. Then opens the basket if `redirectToCheckout` is true and `isOpen` returns true: the web page is
+   * still open. `from` is the URL of that page.
    */
   add(
     productId: number,

@@ -12,8 +12,8 @@ export interface StyleSheetOptions {
    */
   useGeneralDescription?: boolean;
   /**
-   * Adds some wines to the description of a style, instead of a button that searches for them. If set, only taps on
-   * styles that the customer likes have an effect.
+   * Shows some wines of a style below its description, instead of a button that opens the search. Taps on styles that
+   * the customer doesn't like are then ignored.
    */
   showExamples?: boolean;
 }

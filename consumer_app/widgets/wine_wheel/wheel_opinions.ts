@@ -43,7 +43,7 @@ export function opinionText(opinions: WheelOpinions, style: WineStyle): string {
   return fill(text, { style: nameOf(style) });
 }
 
-/** Lists the loved and the liked styles, for screen readers that present the whole wheel as one picture. */
+/** Returns the description of a wheel without buttons, for screen readers. It lists the loved and the liked styles. */
 export function wheelText(opinions: WheelOpinions): string {
   const { allLiked, allLoved, noneLiked, wheel } = wineWheelTexts;
   const namesWith = (score: number) =>

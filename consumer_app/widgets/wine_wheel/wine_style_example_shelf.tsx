@@ -14,7 +14,7 @@ import { AppText } from '../ui_library/text/app_text';
 /** Prevents examples from being shown as out of stock: they only illustrate the style. */
 const plentyInStock = 100;
 
-/** Shows a few wines of a style. Renders nothing if there are none. */
+/** Shows a few wines of a style. Renders nothing while they load, or if there are none. */
 export function WineStyleExampleShelf({ style }: { style: WineStyle }) {
   const bloc = useOwnedBloc(
     () => new WineProfileBloc(),

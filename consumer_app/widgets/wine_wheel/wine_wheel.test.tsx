@@ -55,7 +55,7 @@ test('ignores taps on a style that the customer has not rated, if `showExamples`
   expect(screen.queryByText(/Full-bodied/)).toBeNull();
 });
 
-test('presents a wheel without buttons to screen readers as one picture, unless the wheel is a decoration', async () => {
+test('describes a wheel without buttons as one picture, and hides a decorative wheel from screen readers', async () => {
   await show(
     <>
       <WineWheel wineProfile={fruityRed(2, 2)} size={0.5} enableInteraction={false} />

@@ -18,7 +18,9 @@ interface WineWheelProps extends StyleSheetOptions {
   size: number;
   /** If false, taps on a style do nothing. By default, they open its description. */
   enableInteraction?: boolean;
-  /** Hides the wheel from screen readers. Set if a text beside it says the same. */
+  /**
+   * Hides the wheel from screen readers if `enableInteraction` is false. Set if a text beside the wheel says the same.
+   */
   isDecoration?: boolean;
   /**
    * The style to emphasise. `fillStyle` colours its whole segment, and `showHighlight` marks it with an outline and a

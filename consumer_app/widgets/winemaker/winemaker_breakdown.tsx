@@ -16,12 +16,12 @@ import { winesOf } from './wines_of_maker';
 
 const maxWines = 3;
 
-/** The first few wines of a winemaker, and a button to show all of them. */
+/** The first few wines of a winemaker. If there are more, a button opens the whole list. */
 export function WinemakerBreakdown({ maker }: { maker: Maker }) {
   const navigator = useNavigator();
   const { familiarName: firstName, name, urlString } = maker;
   const products = winesOf(maker) ?? [];
-  // Render only one wine at first, so that the page opens faster. The others are below the edge of the screen.
+  // Render only one wine at first, so that the page opens faster. On most screens, the others are below the edge.
   const [renderedCount, setRenderedCount] = useState(1);
   useEffect(() => afterFrame(() => setRenderedCount(maxWines)), []);
   return (

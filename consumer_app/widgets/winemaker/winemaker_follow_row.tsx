@@ -27,8 +27,8 @@ interface WinemakerFollowRowProps {
 }
 
 /**
- * Shows a winemaker's numbers of followers and ratings, and a button to follow. Loads the winemaker unless `bloc` has
- * already done so.
+ * Shows a winemaker's numbers of followers and ratings, and a button to follow. Loads the winemaker, unless `bloc` has
+ * loaded them or is loading them.
  */
 export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowProps) {
   useBlocState(bloc);

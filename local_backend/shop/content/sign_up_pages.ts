@@ -2,8 +2,7 @@ import { firstCaseProducts } from '../subscriptions/first_case.ts';
 import type { ContentPages } from './content_page.ts';
 
 /**
- * The content page for sign-ups. It contains the ids of the products that represent a customer's first case, whatever
- * wines are in it.
+ * The content page for sign-ups. It contains the product ids of first cases, which don't depend on the wines in a case.
  */
 export const signUpPages: ContentPages = {
   'wine-cellaro-signup-case.html': () => ({

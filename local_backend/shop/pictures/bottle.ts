@@ -10,7 +10,7 @@ export function cutOut(product: Product): string {
   return svg(200, 780, productDrawing(product));
 }
 
-/** Returns SVG code that draws any product in an area 200 wide and 780 high. */
+/** Returns SVG code that draws any product in an area 200 wide and 780 high. Only vouchers are wider. */
 export function productDrawing(product: Product): string {
   if (product.productType === 'non wine') return gift(product);
   const vessel = vesselOf(product);

@@ -50,7 +50,7 @@ function hills(name: string, { horizon, land }: Light): string {
 <path d="M0 ${430 - tilt}Q420 ${420 + tilt} 720 400T1200 ${420 - tilt}V675H0Z" fill="${mix(land, horizon, 0.32)}"/>`;
 }
 
-/** Draws rows of vines that meet on the horizon. */
+/** Draws rows of vines that run towards the horizon. */
 function vines({ land }: Light): string {
   const rows = Array.from({ length: 19 }, (_, index) => {
     const x = (index - 9) * 150;

@@ -22,7 +22,7 @@ ${productDrawingAt(product, 550, 0.77, floor)}`,
   );
 }
 
-/** Returns how large to draw a product, compared with an ordinary wine bottle. */
+/** Returns the scale for a product's drawing. It is 1 for an ordinary wine bottle. */
 function sizeOf({ productType, bottleSize }: Product): number {
   if (bottleSize === 1500) return 1.04;
   if (bottleSize === 375) return 0.8;

@@ -39,8 +39,8 @@ export const oval = (x: number, y: number, width: number, height = width) => ({
 });
 
 /**
- * Returns a path through the points. It is smooth, except for corners where it changes its horizontal direction. To
- * make another corner, pass its point twice.
+ * Returns a curved path through the points, with a corner wherever its direction changes between left and right. To
+ * make a corner elsewhere, pass the point twice.
  */
 function path(isClosed: boolean, points: readonly Point[]) {
   const tangents = points.map(([x], index): Point => {

@@ -5,7 +5,7 @@ import { daysFromNow } from './dates.ts';
 import { priceHistory, vintageRatings } from './price_history.ts';
 import { productRecord } from './product_record.ts';
 
-/** The response for the page of a product or a case. */
+/** The response with the details of a product or a case. The page of a case uses `caseRecord` instead. */
 export function productDetail(item: Item, customer: CustomerState, catalogue: Catalogue) {
   const opinion = customer.opinions.get(item.urlString);
   return {

@@ -78,8 +78,8 @@ export const statusOf = ({ isCancelled }: CustomerSubscription) =>
   isCancelled ? 'Cancelled' : 'Active';
 
 /**
- * Returns a customer's subscription. Of its item, the record contains only the name and the family id: the item's own
- * record already contains the subscription.
+ * Returns a customer's subscription, with only the name and the family id of its item. The item's whole record would in
+ * turn contain the subscription.
  */
 export function subscriptionRecord(subscription: CustomerSubscription, item: Item | undefined) {
   const { offer, split = {} } = subscription;

@@ -78,8 +78,8 @@ function sorted(
 }
 
 /**
- * Returns the filters for these results. Each value has the number of results that would be left if the customer chose
- * it.
+ * Returns the filters for these results. The count of each value is the number of results if the customer chose only
+ * this value in its filter.
  */
 function filtersOf(
   { kind, found }: { kind: AnyKind; found: SearchMatch[] },

@@ -25,7 +25,7 @@ test.each([
   ['zzz', undefined, 0, {}],
   ['&view=Wines', 'wines', 10, {}],
 ])(
-  'returns at most one kind of results for the search "%s": %s (%i on the first page)',
+  'lists results of at most one kind for a search ("%s": %s, %i on the first page)',
   async (searchText, list, count, totals) => {
     const { search } = (await (await searcher()).search(`searchText=${searchText}`)) as {
       search: Record<string, unknown[]>;
@@ -53,7 +53,7 @@ interface Filter {
   filterValues: { value: string; count: number }[];
 }
 
-test('counts how many results each further filter value would leave', async () => {
+test('counts the results that would be left if the customer also chose a value of another filter', async () => {
   const { search } = await searcher();
   const filteredQuery = 'searchText=&view=Wines&filterWineType=Red&filterCountry=France';
   const { filters, selectableFilters } = await search(filteredQuery);
@@ -94,7 +94,7 @@ test('sorts wines in the requested order, and offers no sort orders for groups',
   expect((await search('searchText=&view=Groups')).sorts).toEqual([]);
 });
 
-test('finds the wines that a request to _control/shelf has added', async () => {
+test('finds wines that were added to the catalogue for a test', async () => {
   const { search, send } = await searcher();
   await send('POST', '_control/shelf', '{"wines":1000}');
   expect((await search('searchText=&view=Wines')).search.totalWines).toBeGreaterThanOrEqual(1000);
@@ -104,7 +104,7 @@ test.each([
   ['malbec', 'Joaquín Altaverde Ditch Digger’s Malbec'],
   ['picpoul', undefined],
 ])(
-  'recommends a wine for the search "%s" only if one suits the customer well: %s',
+  'recommends a wine for a search only if it suits the customer well ("%s": %s)',
   async (searchText, name) => {
     const { get } = await searcher();
     const { product } = await get(`topRecommendation?searchText=${searchText}&view=Wines`);

@@ -8,17 +8,17 @@ import { corrected } from './spelling.ts';
 
 export interface SearchMatch {
   item: Searchable;
-  /** How well the item matches the search. */
+  /** How well the item matches the search, and how popular it is. */
   weight: number;
 }
 
 /**
- * All kinds of search results. If the app requests no `view`, the response contains the first kind that has results,
- * but never cases or winemakers.
+ * All kinds of search results. If the app requests no `view`, the response lists the first kind that has results, but
+ * never cases or winemakers.
  */
 export const allKinds = [wines, otherProducts, groups, cases, makers];
 
-// Caches each item's texts: the app searches for every typed letter, in up to ten thousand items.
+// Caches each item's texts: the app searches at every pause in the customer's typing, in up to ten thousand items.
 const plainTexts = new WeakMap<Searchable, { name: string; all: string }>();
 
 function textsOf(item: Searchable, kind: AnyKind) {

@@ -24,7 +24,7 @@ const fansInAddressBook = fans.filter((_, index) => index % 7 === 0);
  * customer. Some are customers themselves, and some have no email address.
  */
 export const exampleContacts: readonly SeedContact[] = [
-  // Two customers whom the demo customer follows, then the demo customer herself.
+  // The first three contacts are two customers whom the demo customer follows, and the demo customer herself.
   { name: 'Margaret Pell', phones: [phoneOf(1)], emails: ['margaret.pell@example.com'] },
   { name: 'Ollie (work)', phones: [], emails: ['oliver.brandt@example.com'] },
   { name: 'Me', phones: [phoneOf(2)], emails: ['emma.harding@example.com'] },

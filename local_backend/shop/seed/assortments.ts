@@ -8,7 +8,7 @@ export const assortmentPageSize = 20;
 export const assortments: Record<string, (items: Item[], customer: CustomerState) => Item[]> = {
   beer_merch: (items) => items.filter(({ productType }) => /beer|non wine/.test(productType)),
   Stelvo: (items) => reservable(items).filter(({ productType }) => productType !== 'case'),
-  // Clubs are for members only.
+  // Only members get the list of clubs.
   'Stelvo Cases': (items, { details }) =>
     reservable(items).filter(({ productType }) => productType === 'case' && details.sorvin),
   emptyBasket: (items) => bestLiked(casesForAll(items)),

@@ -5,7 +5,9 @@ import { fans } from './fans.ts';
 import { joiners } from './joiners.ts';
 import { subscriber } from './subscriber.ts';
 
-/** The customer that the demo and the browser tests sign in. */
+/**
+ * The customer whom tests sign in, unless they name another one. `npm start` prints this email address and password.
+ */
 export const demoCustomer = { email: 'emma.harding@example.com', password: sharedPassword };
 
 export const seedCustomers: SeedCustomer[] = [
@@ -25,7 +27,7 @@ export const seedCustomers: SeedCustomer[] = [
     voucherBalance: 10,
     hasOrdered: true,
   }),
-  // A new customer, without addresses and cards.
+  // A new customer, without addresses and cards. His bank must check the cards that he adds.
   customer(118903, 'Mr', 'Daniel', 'Okafor', { needsCardCheck: true }),
   // Has no phone number. The app can't restore a session without one, so it opens the login page at every launch.
   customer(97344, 'Mrs', 'Margaret', 'Pell', {

@@ -10,7 +10,7 @@ export interface SeedDeal {
   marketPrice: number;
   minimumCases: number;
   maximumCases: number;
-  /** The number of bids by other customers. */
+  /** The number of bids so far, by all customers. */
   bids: number;
   startsInDays: number;
   endsInDays: number;
@@ -55,7 +55,7 @@ export const seedDeals = {
     arrivesInDays: 20,
     sellingPoints: ['Reds for every evening of the week', ...usualPoints.slice(1)],
   },
-  /** The minimum number of cases is 3% of the maximum. Tests a progress bar with this mark near its start. */
+  /** The minimum number of cases is 3% of the maximum. Tests a progress bar that marks the minimum near its start. */
   onePerCustomer: {
     id: 642,
     caseUrl: 'case-3-pack',

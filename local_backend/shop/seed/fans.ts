@@ -12,7 +12,7 @@ const [firstNames = [], lastNames = []] = rowsOf(`
   Abernethy | Blackwood-Fitzgerald | Cartwright | Dalrymple | Eastgate | Farooqi | Greenhalgh | Hollis | Ingram | Jessop | Kowalczyk | Lindqvist
 `);
 
-/** Customers who mostly like posts. There is one for each combination of a first and a last name. */
+/** Many customers who like and write posts: one for each combination of a first and a last name. */
 export const fans: Person[] = lastNames.flatMap((lastName) =>
   firstNames.map((firstName, index) => ({
     urlString: slugOf(`${firstName} ${lastName}`),

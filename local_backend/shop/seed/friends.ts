@@ -25,7 +25,7 @@ const followed: Record<string, SeedFriends> = {
   'customer-66002': { people: ['emma-harding', 'margaret-pell'] },
 };
 
-/** Further followers of each customer, by the customer's `urlString`. `followed` doesn't list them. */
+/** Followers who aren't listed in `followed`, by the `urlString` of the customer whom they follow. */
 const followers: Record<string, readonly string[]> = {
   'emma-harding': urls(fans.slice(0, 12)),
   'margaret-pell': urls(fans.slice(0, 61)),

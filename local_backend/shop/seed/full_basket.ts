@@ -34,8 +34,8 @@ export function fillBasket(
   if (sample && freeBottles[0]) chooseSample(customer, freeBottles[0], sample);
   for (const [urlString, quantity, reason] of [
     ['wine-liked', 2, 'Sold out'],
-    // The app shows that this wine has sold out, and offers to add it to the basket again. That fails, because the
-    // basket already contains more bottles than the shop has.
+    // The app offers to add this wine, because the shop has one bottle left. That fails: the bottle is already in the
+    // basket.
     ['wine-one-left', 1, 'Sold out'],
     ['wine-score-61', 2, 'Offer ended'],
   ] as const) {

@@ -5,12 +5,12 @@ export interface Grape {
   name: string;
   style: string;
   alcohol: number;
-  /** The list price of an ordinary bottle of this grape. */
+  /** The approximate list price of an ordinary bottle of this grape. */
   price: number;
   /** The number of years that the wine can be kept. 0 for wines without a vintage. */
   ageingYears: number;
   tastes: string[];
-  /** The grapes in the bottle, if the label doesn't name them. */
+  /** The grapes in the bottle. If missing, the wine's grape is taken from `name`. */
   blend?: string;
 }
 

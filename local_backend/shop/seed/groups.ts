@@ -9,13 +9,13 @@ export interface Group {
   startedBy: string;
   /** May contain HTML and URLs. */
   about: string | null;
-  /** The number of members before the local back end was launched. Newer members are added to it. */
+  /** How many members the group had before any customer of the local back end joined it. */
   memberCountBefore: number;
-  /** The number of posts before the local back end was launched. Newer posts are added to it. */
+  /** How many posts the group had before those in the seed data. */
   postCountBefore: number;
 }
 
-/** Columns: name, founder, previous members, previous posts, description. */
+/** Columns: name, founder, `memberCountBefore`, `postCountBefore`, description. */
 const table = `
   Sunday Roast Society | grace-holloway | 128450 | 312904 | What are you opening with the crackling? Show us, gravy and all.
   Orange is the New White | ravi-chandrasekaran | 911 | 2240 | Skin contact, clay pots and wines that your uncle would send back.

@@ -18,7 +18,7 @@ interface ItemBase {
   voucherEligible?: boolean;
   productFamily: { id: number; name: string };
 
-  /** Set if customers can reserve every new vintage of this item. */
+  /** True if customers can reserve each new vintage of this wine, or the regular cases of this club. */
   canBeReserved?: boolean;
   /** The quantities that can be reserved, if there are fewer than usual. */
   bottlesToReserve?: number[];
@@ -99,6 +99,6 @@ export type Item = Product | WineCase;
 /** Recommendations and orders still contain this dummy product, so the app has to hide it. */
 export const dummyProductUrl = 'dummy-product';
 
-/** False for the dummy product. */
+/** True for all wines except the dummy product. */
 export const isRealWine = (item: Item): item is Product =>
   item.productType === 'wine' && item.urlString !== dummyProductUrl;

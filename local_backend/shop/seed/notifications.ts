@@ -1,10 +1,10 @@
 export interface SeedNotification {
-  /** Determines which page the notification opens. The app doesn't know the number 7. */
+  /** Determines which page the notification opens. 7 stands for a kind that only a later version of the app knows. */
   typeCode: number;
   contentPath?: string;
   heading: string;
   subHeading?: string;
-  /** The path of a picture, which this server draws. */
+  /** The path of a picture on the local back end. */
   iconPath?: string;
   hasRead?: boolean;
 }

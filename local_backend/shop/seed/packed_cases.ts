@@ -192,7 +192,7 @@ export const packedCases: PackedCase[] = [
     arrivesIn: 300,
     hasNoPreOrderPrice: true,
   },
-  // Only clubs send these cases: customers can't buy them.
+  // Customers can't buy the following cases: only clubs send them.
   {
     urlString: 'tirrell-club-case',
     name: 'The Tirrell Case',

@@ -74,8 +74,8 @@ export function pastOrders(customer: Buyer, catalogue: Catalogue): PlacedOrder[]
 type Order = Pick<PlacedOrder, 'id' | 'placedAt' | 'status'>;
 
 /**
- * Margaret Pell's unusual orders: one with pre-orders only and no delivery date, and one with a voucher and a product
- * that the app hides.
+ * Margaret Pell's unusual orders. One contains only pre-orders. The other was partly paid with a voucher, and contains
+ * a product that the app hides. Neither has a delivery date.
  */
 const unusualOrders = (
   customerId: number,

@@ -1,6 +1,6 @@
 /** Extra data for a customer's public profile. The rest results from their activity in the shop. */
 export interface SeedProfile {
-  /** The number of followers before the local back end was launched. Newer ones are added to it. */
+  /** The number of followers, not counting the customers in the seed data. Those are added to it. */
   followers?: number;
   following?: number;
   /** Hidden from other customers. */

@@ -1,4 +1,7 @@
-/** The possible results of a label scan: each wine's `urlString`, mostly followed by "_" and the label's number. */
+/**
+ * The possible results of a label scan: the `urlString` of each wine found. A number such as "_2" distinguishes several
+ * labels of the same wine.
+ */
 export const seedScans = {
   oneWine: ['marisol-vega-garnacha-2023_1'],
   several: ['tom-ashdown-bacchus-2024_1', 'wine-liked', 'corrigal-and-daughter-shiraz-2022_3'],

@@ -30,7 +30,7 @@ export function storesNear({ city, region, country, postcode }: SeedAddress) {
       carrier: 'ParcelNook',
       hoursOfOperation: index === 4 ? null : 'Mon to Sat: 7am to 9pm<br/>Sun: 9am to 5pm',
       distanceMiles: Math.floor(miles),
-      // The last store has no position.
+      // The last store has no position, so the app can't show it on the map.
       ...(index < count - 1 && {
         latitude: centre.latitude + (miles * Math.cos(angle)) / milesPerDegree,
         longitude: centre.longitude + (miles * Math.sin(angle)) / milesPerLongitude,

@@ -102,7 +102,7 @@ export const seedSubscriptions: Record<string, CustomerSubscription[]> = {
     reservation('wine-fine', 6, { state: 'PENDING', arrivesIn: [16, 20] }),
   ],
 
-  // This customer has cases in every state that the app can show.
+  // This customer's next cases are in many different states, such as skipped, postponed and already sent.
   'ravi-chandrasekaran': [
     cellaro(881_001, {
       state: 'VISIBLE',

@@ -136,7 +136,7 @@ export const seedPosts: SeedPost[] = [
     text: 'Happy birthday, Margaret! The fizz is from all of us.',
     replies: [['margaret-pell', 'Was from all of you. It has gone.']],
   },
-  // The only post on Isla Moncrieff's own wall, so that the wall fits on one page.
+  // Isla Moncrieff's wall has only a few posts, so that they fit on one page.
   {
     on: 'customer/isla-moncrieff',
     by: 'priya-nair',

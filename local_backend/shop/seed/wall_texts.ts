@@ -8,7 +8,10 @@ const harvest =
 const thanks =
   'A thank you to whoever packed box 3 of our order. The courier dropped it off the kerb, reversed a little, and thought it best to tell me all about it. I opened it on the kitchen floor with a mop ready. Twelve bottles, not a scratch, and in the middle a note in blue biro: “Don’t shake the Pet Nat”. I have framed the note. The Pet Nat has been resting since, and so have I. You are good people.';
 
-/** `wholeText` is the longest text that a card shows in full. `cutText` is the shortest that it truncates. */
+/**
+ * `wholeText` is the longest text that a wall shows in full. `cutText` is one letter longer, so a wall only shows its
+ * beginning.
+ */
 export const wholeText = withLength(400, harvest);
 export const cutText = withLength(401, thanks);
 

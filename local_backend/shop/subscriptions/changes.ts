@@ -184,7 +184,7 @@ export function postpone(subscription: CustomerSubscription, date: unknown): voi
   Object.assign(subscription.nextCase, { statusCode: 'P', postponedTo: days });
 }
 
-/** Replaces the card of these subscriptions, and of their next cases. */
+/** Replaces the card of the subscriptions with these ids, and of their next cases. */
 export function moveToCard(customer: CustomerState, ids: unknown, cardId: unknown): void {
   const creditCardId = requireSavedId(customer.cards, Number(cardId));
   for (const subscription of findAllActive(customer, ids)) {
@@ -194,8 +194,8 @@ export function moveToCard(customer: CustomerState, ids: unknown, cardId: unknow
 }
 
 /**
- * Moves these subscriptions and their next cases from `oldAddressId` to `newAddressId`, for deliveries and for bills.
- * Without `oldAddressId`, replaces all their addresses.
+ * Moves the subscriptions listed in the request, and their next cases, from `oldAddressId` to `newAddressId`, for
+ * deliveries and for bills. Without `oldAddressId`, replaces all their addresses.
  */
 export function moveToAddress(customer: CustomerState, body: Body): void {
   const to = requireSavedId(customer.addresses, Number(body['newAddressId']));

@@ -7,8 +7,8 @@ import type { Product } from '../seed/item.ts';
 import { wineCellaro } from './offers.ts';
 
 /**
- * The product ids of first cases, whatever wines they contain: one id for 6 bottles, the other for all other sizes. The
- * keys are the names on the content page for sign-ups.
+ * The ids with which the app orders a first case, whatever wines it contains: one for 6 bottles, the other for all
+ * other sizes. The app looks them up by name on a content page.
  */
 export const firstCaseProducts = { caseSize6: 58_006, dynamicProduct: 58_000 };
 
@@ -35,8 +35,9 @@ interface NewMember extends Taster {
 }
 
 /**
- * The kinds of wine in a first case if the customer hasn't chosen any. Kinds that the customer dislikes are left out.
- * The shop has no rosé for more than £15, so it refuses first cases above that price if they should contain rosé.
+ * The kinds of wine in a first case if the customer hasn't chosen any. Leaves out kinds that the customer dislikes,
+ * unless they dislike all of them. The shop has no rosé for more than £15, so it refuses more expensive first cases
+ * that should contain rosé.
  */
 const defaultKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
 const bottlesForSample = 12;

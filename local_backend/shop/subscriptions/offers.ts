@@ -18,10 +18,10 @@ export interface Offer {
   kinds?: string[];
   /** The `urlString` of the case that a club sends. */
   itemUrl?: string;
-  /** Only for subscriptions without an item in the catalogue: the id of their product family. */
+  /** The id of the product family, for subscriptions without an item in the catalogue. */
   productFamilyId?: number;
   price?: number;
-  /** The number of cases per year. 4 if missing. */
+  /** The number of cases per year, for subscriptions with a `period`. 4 if missing. */
   cases?: number;
   /** The club's cases come without a free bottle, and their delivery isn't free. */
   hasNoExtras?: true;

@@ -6,7 +6,7 @@ export interface Terms {
   months: number;
 }
 
-/** The `months` of subscriptions whose offer gives them only as a text, such as "quarter". */
+/** The interval in months if the offer only gives it as a text, such as "quarter". */
 export const defaultMonths = 3;
 
 /** True if the law at this address allows a subscription with these terms. */
@@ -20,8 +20,8 @@ export function canShipTo(
 }
 
 /**
- * Returns an error message if the law forbids moving a subscription to the new address. The app recognises these
- * messages by their text.
+ * Returns an error message if the law forbids these terms at the new address, or a move from the old address to the new
+ * one. The app recognises these messages by their text.
  */
 export function findLegalObjection(
   from: SeedAddress | undefined,

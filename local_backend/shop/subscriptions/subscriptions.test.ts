@@ -20,7 +20,7 @@ test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair',
   },
 );
 
-test("lists a reservation with its wine, with the customer's subscriptions, and with the card that pays for it", async () => {
+test("lists a reservation in three places: at its wine, at the card that pays for it, and among the customer's subscriptions", async () => {
   const { get } = await signInClient();
   const { product } = await get('wines/wine-reserved');
   const { customerSubscriptionList, creditCards } = await get('account/subscriptions');

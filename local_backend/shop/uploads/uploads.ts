@@ -12,13 +12,13 @@ export const harvestFilm = 'harvest.mp4';
 const signatureOf = (policy: string) =>
   createHmac('sha256', 'file store').update(policy).digest('hex');
 
-/** Pictures and films that customers have uploaded. The file store requires a signed permission for each upload. */
+/** Pictures and films that customers have uploaded. The app needs a signed permission to upload a picture. */
 export class Uploads {
   private readonly files = new Map<string, StoredFile>();
   private count = 0;
 
   /**
-   * Returns a signed permission to upload files, which is valid for an hour. The response with each page of a wall
+   * Returns a signed permission to upload pictures, which is valid for an hour. The response with each page of a wall
    * contains one.
    */
   permission() {

@@ -22,7 +22,10 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-/** Opens the page. `requestedSplits` records the number of bottles of each kind in each requested first case. */
+/**
+ * Opens the page. `requestedSplits` records the mix of wines in each request for a first case, `undefined` if the
+ * customer hasn't selected one.
+ */
 async function open(
   { quantity = 6, frequency = 1 } = {},
   responses: Record<string, ResponseOrHandler> = {},

@@ -39,8 +39,8 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
   /** The mix of wine types that the customer has selected. Stored here, to show it when the sheet is opened again. */
   const [split, setSplit] = useState<CustomerSubscription>();
 
-  // A link can open this page a second time, on top of itself. The second page requests another case, so the case of
-  // the first page can no longer be ordered. Request a new one once the first page is on top again.
+  // A link can open this page again, on top of itself. The upper page then requests another case, after which the case
+  // of the lower page can no longer be ordered. So the lower page requests a new case when it is visible again.
   const isFocused = useIsFocused();
   const isOutdated = caseOffer && !FirstCaseService.instance().canBeOrdered(caseOffer.firstCase);
   const reload = useEffectEvent(() =>

@@ -34,8 +34,8 @@ function frequencyOf(subscription: CustomerSubscription): string | undefined {
 }
 
 /**
- * Returns the settings of a subscription, and how the customer can change each of them now. The address and the card
- * are those of the next case. If the next case is skipped, they are those of the subscription.
+ * Returns the settings of a subscription, and how the customer can change each of them now. Includes the address and
+ * the card of the next case or, if that case is skipped, of the later cases.
  */
 export function settingsOf({
   customerSubscription,

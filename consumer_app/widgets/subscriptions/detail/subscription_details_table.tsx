@@ -5,7 +5,7 @@ import { DetailRow } from './detail_row';
 import { settingsOf } from './settings';
 import type { SubscriptionDetails } from './settings';
 
-/** The settings of a subscription, each with a link to change it. */
+/** The settings of a subscription, with links to change those that can be changed now. */
 export const SubscriptionDetailsTable = (details: SubscriptionDetails) => (
   <View style={styles.table}>
     {settingsOf(details).map(({ name, value = '', editPanelFor }) => (

@@ -31,7 +31,8 @@ const NotTheRightTimeButton = ({ winesResponse }: ButtonProps) => (
 
 /** The button to skip, postpone or unskip the next case. Renders nothing if none of these is possible. */
 export function TimingButton({ winesResponse }: ButtonProps) {
-  // Don't move this hook into the "Unskip" button: that button is unmounted before the outcome of the change is known.
+  // Don't move this hook into the "Unskip" button: that button can be unmounted before the outcome of the change
+  // arrives.
   const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
     if (outcome !== 'done') return;
     void showPanels(winesResponse, () => <Unskipped winesResponse={winesResponse} />);

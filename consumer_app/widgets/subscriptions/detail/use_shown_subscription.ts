@@ -17,7 +17,7 @@ export interface SubscriptionKey {
   subscriptionCode?: string;
 }
 
-/** Returns the loaded data of a subscription. Loads the subscription itself only if a link has opened the page. */
+/** Returns the loaded data of a subscription. If a link has opened the page, loads the subscription first. */
 export function useShownSubscription({
   customerSubscription,
   subscriptionCode: code = '',

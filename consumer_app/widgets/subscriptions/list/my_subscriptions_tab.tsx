@@ -22,7 +22,8 @@ import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
 import { SubscriptionsList } from './subscriptions_list';
 
 /**
- * Shows the customer's subscriptions, and others that they can join. Subscribers who aren't members only see their own.
+ * Shows the customer's subscriptions, and others that they can join. Subscribers without a Sorvin membership only see
+ * their own.
  */
 export function MySubscriptionsTab({ topPadding = 0, onScroll }: TabScroll) {
   const bloc = useProvider(subscriptionBlocProvider);

@@ -30,7 +30,7 @@ function Delivery({ winesResponse }: { winesResponse: SubscriptionWinesResponse 
   const date = winesResponse.formattedNextOrderDueDate;
   const due = date && fill(texts.due, { date });
   const summary = [due, batchCase?.formattedPrice].filter(Boolean).join(' | ');
-  // A postponed case can't be changed.
+  // `undefined` for a postponed case, whose address and card can't be changed here.
   const onChange =
     customerSubscription && batchMembership?.postponeDate === undefined
       ? () => void changeDeliveryAndPayment({ scope: 'nextCase', customerSubscription })

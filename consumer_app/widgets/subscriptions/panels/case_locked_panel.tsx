@@ -9,7 +9,7 @@ const eventProperties = () => ({ path: 'edit_subscription_address' });
 
 /**
  * Explains that the next case can't be changed any more. Calls `close` with true if the customer wants to change later
- * cases.
+ * cases, and with false if they want to contact the shop.
  */
 export const EditSubscriptionCaseLocked = ({
   close,

@@ -92,7 +92,7 @@ const EditSubscriptionQuantityComponent = ({
   </>
 );
 
-/** Asks whether the customer wants to choose the mix, or leave it to the shop. */
+/** Asks who chooses the mix: the customer or, if `showSurpriseMe` is set, the shop. */
 function CaseBuilderPreferenceSelector({
   preference,
   showSurpriseMe,

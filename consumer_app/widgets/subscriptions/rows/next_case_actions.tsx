@@ -91,8 +91,8 @@ export function NextCaseActions({
 }
 
 /**
- * The button to view the bottles of the next case. Until these are known, the button opens the subscribed product
- * instead, or is hidden if the subscription is for a single bottle.
+ * The button to view the bottles of the next case. Until these are known, opens the subscribed product instead. Hidden
+ * until then if there is no such product, or if the subscription is for a single bottle.
  */
 function ViewButton({ subscription, winesResponse }: ActionProps) {
   const { id, mobileProduct: product, quantity = 0, subscriptionName } = subscription;

@@ -38,8 +38,8 @@ export function ButtonPair({
               <CustomButton
                 {...button}
                 size={ButtonSize.smallMedium}
-                // Prevents screen readers from reading the label several times: invisible copies of the text measure
-                // its width.
+                // Without this label, screen readers would read the text several times: invisible copies of it measure
+                // its width. While the button is busy, they read the spinner instead.
                 accessibilityLabel={button.isBusy ? undefined : label}
               >
                 <View style={{ width }}>

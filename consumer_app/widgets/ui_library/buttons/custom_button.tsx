@@ -17,7 +17,7 @@ import { trackedTap } from './tracked_tap';
 import { TextOrView } from '../text/text_or_view';
 
 export interface CustomButtonProps {
-  /** Plain text gets the button's text style. Icons and auto-sized texts inherit its colour and size. */
+  /** Plain text, auto-sized text and icons get their colour and size from the button. */
   children: ReactNode;
   /** The analytics event, tracked before `onPressed` is called. Presses of a disabled button aren't tracked. */
   eventName: string;
@@ -43,9 +43,12 @@ export interface CustomButtonProps {
   borderThickness?: number;
   color?: string | undefined;
   disabled?: boolean;
-  /** Shows a spinner instead of the content, and ignores taps. */
+  /** Shows a spinner instead of the content, and ignores taps unless `takesTapsWhileBusy` is set. */
   isBusy?: boolean | undefined;
-  /** Lets taps call `onPressed` while busy. Set if each tap repeats the action, or only has to be tracked. */
+  /**
+   * Calls `onPressed` even while the spinner is shown. Set if every tap counts, because it adds another product or is
+   * sent to analytics.
+   */
   takesTapsWhileBusy?: boolean;
   onDisablePressed?: (() => void) | undefined;
   showDisabled?: boolean;
@@ -139,7 +142,7 @@ function BareButton(props: CustomButtonProps) {
   const spinner =
     type === ButtonType.primary || applied ? (props.textColor ?? white) : (props.color ?? textGrey);
   const { foreground, box } = buttonStyles(props, isPressed, disabled && !onDisablePressed, theme);
-  // The border is subtracted from the padding below, so that outlined buttons are as high as filled ones.
+  // The border's width is subtracted from the vertical padding, so that outlined buttons are as high as filled ones.
   const { borderWidth = 0 } = box;
   const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };
   // At least the height of the spinner, so that the button keeps its height while busy.

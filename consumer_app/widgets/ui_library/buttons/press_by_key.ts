@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import type { GestureResponderEvent, KeyDownEvent, Role } from 'react-native';
 
-/** The keys that activate a control of each role, in addition to those that react-native-web handles for every role. */
+/** The keys that should activate a control of each role, but that react-native-web ignores. */
 const keysByRole: Partial<Record<Role, readonly string[]>> = {
   link: ['Enter'],
   checkbox: [' '],

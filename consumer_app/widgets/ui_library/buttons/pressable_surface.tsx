@@ -8,7 +8,7 @@ import { pressByKey } from './press_by_key';
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 /**
- * The base of most tappable components, which dims while pressed. `slop` extends the touch area without changing the
+ * Dims while pressed. Most tappable components are based on it. `slop` extends the touch area without changing the
  * look.
  */
 export function PressableSurface({

@@ -4,7 +4,7 @@ import { BusyContent } from '../progress/busy_content';
 
 const successTime = 2000;
 
-/** The content of a save button: `text`, a spinner while saving, then `successText` for two seconds. */
+/** The content of a save button: `text`, a spinner while saving, and `successText` for two seconds after a success. */
 export function SaveButtonContent<S extends object>({
   state,
   fetchingTest = () => false,

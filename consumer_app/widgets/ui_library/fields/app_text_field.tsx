@@ -7,7 +7,7 @@ import { useTheme } from '../../../shared/theme_context';
 import { FieldError } from './field_error';
 
 export interface FieldDecoration {
-  /** The border colour while the field isn't focused. */
+  /** The border colour while the field has neither the focus nor an error. */
   borderColor?: string;
 }
 

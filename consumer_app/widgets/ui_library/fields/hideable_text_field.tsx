@@ -18,7 +18,7 @@ const autofill = {
   },
 } as const;
 
-/** A text field of a login form. Passwords have a button to show or hide them. */
+/** A text field for the customer's email or current password. Passwords have a button to show or hide them. */
 export function HideableTextField({
   isPassword,
   ...input

@@ -29,7 +29,10 @@ interface FormOptions<T extends Texts, C extends Choices> {
 export const required = (message: string) => (value: string | number | undefined) =>
   value === undefined || value === '' ? message : undefined;
 
-/** Props for a text field above other content, which the keyboard could cover. The return key closes the keyboard. */
+/**
+ * Props for a text field whose return key closes the keyboard, because the keyboard could cover the content below the
+ * field.
+ */
 export const closeKeyboardOnReturn = {
   returnKeyType: 'done',
   submitBehavior: 'blurAndSubmit',

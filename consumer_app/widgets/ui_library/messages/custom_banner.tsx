@@ -7,7 +7,7 @@ import { AutoSizeText } from '../text/auto_size_text';
 const bandWidth = 140;
 const bandHeight = 35;
 /**
- * The distance of the band's centre from the top edge, and also from the left edge. Diagonally, the centre is 1.5 band
+ * The distance from the top edge, and also from the left edge, to the centre of the band. The centre is 1.5 band
  * heights away from the corner.
  */
 const centreDistance = (bandHeight * 1.5) / Math.SQRT2;

@@ -13,11 +13,11 @@ import { animateTo } from '../motion/motion';
 type CloseDialog<R> = (result?: R) => void;
 
 export interface DialogOptions<R> {
-  /** If false, taps outside the dialog do nothing. The system's back action still closes the dialog. */
+  /** If false, taps outside the dialog do nothing. This doesn't affect the system's back action. */
   dismissible?: boolean;
   /**
-   * Called instead of closing the dialog when the customer goes back. For dialogs that may have to stay open, or need a
-   * result.
+   * Called on the system's back action, which otherwise closes the dialog. Set if the dialog may have to stay open, or
+   * must return a result.
    */
   onBack?: ((close: CloseDialog<R>) => void) | undefined;
   /** Names the dialog for screen readers. */
@@ -80,7 +80,7 @@ function DialogOverlay<R>({
   );
 }
 
-// Props for the area around a dialog that can't be dismissed. Without them, a click there would take the browser's
+// Props for the area around a dialog that isn't `dismissible`. Without them, a click there would take the browser's
 // focus out of the dialog.
 const keepFocusProps = {
   onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),

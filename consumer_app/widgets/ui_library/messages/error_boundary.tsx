@@ -8,7 +8,7 @@ interface ErrorBoundaryProps {
   fallback: (retry: () => void) => ReactNode;
 }
 
-/** Catches errors that its children throw while rendering, so that the rest of the page stays usable. */
+/** Catches errors that its children throw while rendering, so that the rest of the app stays usable. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 

@@ -19,7 +19,7 @@ test('shows queued messages one after the other, four seconds each', async () =>
   expect(shown()).toEqual([]);
 });
 
-test('shows a message with `replacesCurrent` before the queued messages, until the customer taps its action', async () => {
+test('shows a message with `replacesCurrent` immediately, and closes it after a tap on its action', async () => {
   const undo = jest.fn();
   await render(<SnackBarHost />);
   await show('First');

@@ -24,8 +24,9 @@ function update(next: readonly SnackBarEntry[]): void {
 }
 
 /**
- * Shows a short message at the bottom of the screen, after those already queued. Ignores a message that is already
- * shown or queued, unless `replacesCurrent` is set. Returns a function that removes the message.
+ * Shows a short message at the bottom of the screen. Unless `replacesCurrent` is set, the message waits until earlier
+ * ones have closed, and is ignored if the same text is already shown or queued. Returns a function that removes the
+ * message.
  */
 export function showSnackBar(message: string, options: SnackBarOptions = {}): () => void {
   const { replacesCurrent = false } = options;

@@ -43,8 +43,8 @@ export function SnackBarSpacer({
           if (messageTop === undefined) {
             const { offset, contentHeight: previousContentHeight } = positionBefore.current ?? {};
             positionBefore.current = undefined;
-            // True if the page is still scrolled to its end, and its content still has the same height. Otherwise,
-            // don't scroll back.
+            // True if the page is still scrolled to its end, and its content has the same height as before. Only then
+            // scroll back to the position that the page had before the snack bar opened.
             const isUnchanged = endTop <= bottom + 1 && contentHeight === previousContentHeight;
             if (isUnchanged) view.scrollTo({ y: offset, animated: !isMotionReduced });
             return;

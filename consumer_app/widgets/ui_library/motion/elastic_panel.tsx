@@ -45,8 +45,8 @@ export function ElasticPanel({
       aria-label={accessibilityLabel}
       style={style}
       onPressIn={() => moveTo(PressState.down)}
-      // Restores the full size after a cancelled press. Also called for a completed press, before or after `onPress`:
-      // the check keeps the animation that `onPress` has started.
+      // Restores the full size after a cancelled press. After a completed press, `onPress` may have been called first,
+      // and has then started its own animation: don't interrupt it.
       onPressOut={() => {
         if (lastPressState.current === PressState.down) moveTo(PressState.cancel);
       }}

@@ -26,8 +26,8 @@ function useIsFirstPage(): boolean {
 export function BackButton({ color }: { color?: string }) {
   const navigator = useNavigator();
   const page = useContext(PageContext)?.page;
-  // Closes the page, unless it is already closing. Otherwise, the second tap of a double tap would also close the page
-  // below.
+  // Closes the page only if it is on top. While the page closes, the second tap of a double tap would otherwise close
+  // the page below, too.
   const leave = () => {
     if (!page || navigator.topPage() === page) navigator.pop();
   };
@@ -150,8 +150,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  // Centres the title: both sides are equally wide, unless the buttons on one side need more than the minimum width of
-  // `buttons`.
+  // Centres the title: both sides are equally wide, unless the buttons on one side need more space.
   side: { flexGrow: 1, flexShrink: 0, flexDirection: 'row' },
   buttons: { minWidth: 56, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },

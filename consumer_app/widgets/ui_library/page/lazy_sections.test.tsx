@@ -5,7 +5,7 @@ import { settle } from '../../../testing/settle';
 import { useSectionLoading } from './section_loading';
 import { LazySections } from './lazy_sections';
 
-test('renders the sections below a long section once the long one was collapsed', async () => {
+test('renders more sections after a long section above them was collapsed', async () => {
   const sections = Array.from({ length: 12 }, (_, index) => <Text key={index}>Section</Text>);
   await render(<LazySections offset={new Animated.Value(0)}>{sections}</LazySections>);
   const setHeight = (height: number) =>

@@ -56,9 +56,9 @@ export interface LoadableListProps<T> extends Pick<
    * mutated.
    */
   version: number;
-  /** The skeleton, shown until the first rows have loaded. */
+  /** The skeleton, shown while the first rows load. */
   skeleton?: ReactElement;
-  /** Replaces the default error message. */
+  /** Replaces the default error message that is shown if the first rows fail to load. */
   errorMessage?: string;
   /** Shown instead of "No results" if the list is empty. */
   emptyView?: ReactNode;

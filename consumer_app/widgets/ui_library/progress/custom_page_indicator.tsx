@@ -11,7 +11,10 @@ interface PageController {
   readonly page: Animated.Value;
 }
 
-/** Shows a dot for each page. While the customer swipes, the filled dot jumps to the next one. */
+/**
+ * Shows a dot for each page. The filled dot marks the current page, and jumps to the next dot while the customer
+ * swipes.
+ */
 export function CustomPageIndicator({
   controller,
   count,

@@ -32,7 +32,8 @@ export function RefreshArc({
   const opacity = interpolate([0, armedPosition], [0, 1]);
   const stroke = { borderTopColor: primary, borderRightColor: primary };
 
-  // Draws the left or the right half of the arc. A half ring rotates into this half, which clips the rest of the ring.
+  // Draws the left or the right half of the arc: a box into which a half ring rotates. The part of the ring outside the
+  // box is hidden.
   const renderHalf = (side: 'left' | 'right', rotate: Animated.AnimatedInterpolation<string>) => (
     <View style={[styles.half, side === 'left' ? styles.left : styles.right]}>
       <Animated.View

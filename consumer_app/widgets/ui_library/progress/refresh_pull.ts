@@ -20,7 +20,7 @@ export const armedPosition = 2 / 3;
 
 const pulledShare = 0.25;
 
-/** Handles pull to refresh, one pull at a time. Refreshes if the customer has pulled far enough on release. */
+/** Handles pull to refresh, one pull at a time. On release, refreshes if the customer has pulled far enough. */
 export class RefreshPull {
   mode: RefreshMode | undefined;
   private isStopped = false;

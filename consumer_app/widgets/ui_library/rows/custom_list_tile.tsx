@@ -14,7 +14,7 @@ interface CustomListTileProps extends TapEvent {
   eventName: string | undefined;
   title: ReactNode;
   trailing?: ReactNode;
-  /** The width reserved for `trailing`, so that the title doesn't overlap it. */
+  /** The width of `trailing`. If a word of the title is too long for the space beside it, the title shrinks. */
   trailingWidth?: number;
   onTap?: (() => void) | undefined;
   /** Set to true or false if the tile is one of several options. Screen readers then treat it as a radio button. */

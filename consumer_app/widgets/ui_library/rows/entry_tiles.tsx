@@ -37,7 +37,7 @@ const Rows = ({ entries }: { entries: readonly Entry[] }) =>
 function Tiles({ entries }: { entries: readonly Entry[] }) {
   const isStacked = useHasLargeText();
   const { width } = useTextBounds();
-  // On the smallest phones, titles wrap to two lines, so the picture must be smaller.
+  // On the smallest phones, tiles side by side are so narrow that their titles wrap. The picture must then be smaller.
   const isSmall = !isStacked && width < 300;
   return (
     <View style={[styles.tiles, isStacked && styles.column]}>

@@ -15,7 +15,7 @@ beforeEach(() => {
   }));
 });
 
-test('tracks taps only on tiles with `onTap`, and before calling `onTap`', async () => {
+test('tracks a tap on a tile before calling `onTap`, and tracks nothing if the tile has no `onTap`', async () => {
   await render(
     <>
       <CustomListTile title="Cards" eventName="view_cards" onTap={act} />

@@ -65,7 +65,7 @@ export class RowSwipe {
     this.isMotionReduced = isMotionReduced;
   }
 
-  /** Opens or closes the row without a swipe, for keyboards and screen readers. */
+  /** Opens or closes the row without a swipe, for example after a tap. */
   readonly toggle = () => {
     if (this.position < 0) this.shut();
     else this.open();

@@ -46,7 +46,7 @@ export function SwipeableRow({
   onSwipedAway?: () => void;
   /** Also opens the row on a tap. Keyboards and screen readers need this. */
   opensByTap?: boolean;
-  /** Shown at the end of the row, for a control that handles its own taps. */
+  /** Shown at the end of the row, such as a label. A tap on it doesn't open the row. */
   trailing?: ReactNode;
   children: ReactNode;
 }) {

@@ -10,7 +10,7 @@ export const SwitchTile = ({
 }: {
   title: string;
   /**
-   * Read by screen readers instead of the title. Set if the title only makes sense together with the heading above it.
+   * The name of the switch for screen readers. Set if the title only makes sense together with the heading above it.
    */
   label?: string;
   value: boolean;

@@ -19,7 +19,7 @@ interface TagProps {
 const isTransparent = (color: string) => color === 'transparent' || /^rgba\(.*,\s*0\)$/.test(color);
 const minTextSize = 12;
 
-/** A small label on a coloured background. If the background is transparent, there is no padding. */
+/** A small label on a coloured background. If the background is transparent, there is no horizontal padding. */
 export function Tag({
   text,
   backgroundColor,

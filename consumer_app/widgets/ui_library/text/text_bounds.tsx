@@ -24,8 +24,8 @@ export function PageTextBounds({ children }: { children: ReactNode }) {
 }
 
 /**
- * Reduces the width to which the texts inside adjust their font size: to `share` of the surrounding width, minus
- * `margins`.
+ * Provides a smaller width to the texts inside, which adjust their font size to it: `share` of the surrounding width,
+ * minus `margins`.
  */
 export function NarrowTextBounds({
   share = 1,

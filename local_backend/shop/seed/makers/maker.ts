@@ -16,8 +16,8 @@ export interface SeedProducer {
 export interface SeedMaker extends SeedProducer {
   /** Names of two vineyards, as printed on the labels. */
   sites: readonly [string, string];
-  /** The three grapes that they grow, the most important one first. Each has a line in `grapes.ts`. */
+  /** The three grapes that the winemaker grows, the most important one first. Each has a line in `grapes.ts`. */
   grapes: readonly [string, string, string];
-  /** A dish that they cook, recommended with their wines. */
+  /** A dish that the winemaker cooks, recommended with their wines. */
   dish: string;
 }

@@ -15,7 +15,7 @@ const bestWineOverrides: Record<string, Partial<Wine>> = {
   'Pieter Rooiklipper': { sorvinOnly: true },
 };
 
-/** Generates the wines of every winemaker from their three grapes and their vineyards. */
+/** Five wines of each winemaker, generated from their three grapes and two vineyards. */
 export const everydayWines: Wine[] = seedMakers.flatMap((maker) => {
   const [main, second, third] = maker.grapes.map(grapeCalled);
   if (!main || !second || !third) return [];
