@@ -31,6 +31,8 @@ const benches = {
 const wanted = process.argv.slice(2);
 const chosen = Object.entries(benches).filter(([name]) => !wanted.length || wanted.includes(name));
 // These benchmarks open neither our whole app nor the minimal app in `control/`. So they don't need `buildPrograms`.
-const needsPrograms = chosen.some(([name]) => !['json', 'wall', 'contacts'].includes(name));
+const needsPrograms = chosen.some(
+  ([name]) => !['json', 'search', 'wall', 'contacts'].includes(name),
+);
 if (needsPrograms) await buildPrograms();
 for (const [, bench] of chosen) await bench();
