@@ -7,7 +7,9 @@ import { can, vesselOf } from './vessels.ts';
 
 /** Draws a product without a background. */
 export function cutOut(product: Product): string {
-  return svg(200, 780, productDrawing(product));
+  const margin = product.electronic ? 80 : 0;
+  const drawing = `<g transform="translate(${margin})">${productDrawing(product)}</g>`;
+  return svg(200 + 2 * margin, 780, drawing);
 }
 
 /** Returns SVG code that draws any product in an area 200 wide and 780 high. Only vouchers are wider. */
