@@ -116,5 +116,8 @@ test('puts names that begin with the typed letters at the top of the suggestions
   const { get } = await searcher();
   const { results } = await get('autocomplete?query=solene');
   expect(results[0]).toMatchObject({ itemType: 'winemaker', urlString: 'solene-auberjac' });
+  // Also matches a group with 128,450 members, but only in the name of its founder, Grace Holloway.
+  const { results: hollow } = await get('autocomplete?query=hollow');
+  expect(hollow[0]).toMatchObject({ itemType: 'winemaker', urlString: 'hollowmere-still' });
   expect((await get('autocomplete?query=')).results).toEqual([]);
 });

@@ -54,7 +54,9 @@ export function find(text: string, kind: AnyKind, shop: Shop): SearchMatch[] {
         (word) => Number(all.includes(` ${word}`)) + 2 * Number(name.includes(` ${word}`)),
       );
       const weight = weights.reduce((sum, each) => sum + each, 0);
-      return { item, weight: weight + kind.popularity(item) / 10_000 };
+      const popularity = kind.popularity(item);
+      // `weight` is a whole number. Popularity adds less than 1, so that it only orders equally good matches.
+      return { item, weight: weight + popularity / (popularity + 10_000) };
     })
     .toSorted((one, other) => other.weight - one.weight);
 }
