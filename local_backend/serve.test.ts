@@ -202,25 +202,18 @@ describe('the web build', () => {
   });
 
   test('serves the shop’s website instead of the web build if a frame requests a page', async () => {
-    const titleIn = (path: string) =>
-      new Promise((resolve, reject) => {
-        // Don't use `fetch`: by its standard, callers can't set headers that begin with `Sec-`.
-        const headers = { 'Sec-Fetch-Dest': 'iframe', Accept: 'text/html' };
-        request({ port: server.port, path, headers }, (response) => {
-          let page = '';
-          response.on('data', (chunk) => (page += chunk));
-          response.on('end', () => resolve([response.statusCode, /<h1>([^<]*)/.exec(page)?.[1]]));
-        })
-          .on('error', reject)
-          .end();
-      });
+    const headers = { 'Sec-Fetch-Dest': 'iframe', Accept: 'text/html' };
+    const titleIn = async (path: string) => {
+      const response = await send('GET', path, { headers });
+      return [response.status, /<h1>([^<]*)/.exec(await response.text())?.[1]];
+    };
     const home = [200, 'Wine from people, not factories'];
-    expect(await titleIn('/')).toEqual(home);
-    expect(await titleIn('/index.html?hashedId=1')).toEqual(home);
-    expect(await titleIn('/terms')).toEqual([200, 'Terms and conditions']);
+    expect(await titleIn('')).toEqual(home);
+    expect(await titleIn('index.html?hashedId=1')).toEqual(home);
+    expect(await titleIn('terms')).toEqual([200, 'Terms and conditions']);
     const gift = 'Emma Harding has given you £80 to spend on wine';
-    expect(await titleIn('/invite/emma-harding')).toEqual([200, gift]);
-    expect(await titleIn('/customer/details')).toEqual([404, 'Page not found']);
+    expect(await titleIn('invite/emma-harding')).toEqual([200, gift]);
+    expect(await titleIn('customer/details')).toEqual([404, 'Page not found']);
   });
 
   test.each([
