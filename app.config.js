@@ -20,8 +20,8 @@ const { UK: website } = settings.websites;
 const { hostname } = new URL(website.includes('://') ? website : `https://${website}`);
 
 /**
- * Builds the Android link filter for a path in `websitePaths`. All other pages of the website open in the browser. In
- * `pathPattern`, `..*` matches one character or more, so "/wines/" alone doesn't open the app.
+ * Returns the Android filter that opens links to this path of our website in the app. In `pathPattern`, `..*` matches
+ * one character or more, so a link to "/wines/" alone opens in the browser.
  */
 const pathFilter = (websitePath) =>
   websitePath.endsWith('*')
@@ -61,8 +61,8 @@ module.exports = ({ config }) => ({
     ],
   },
   plugins: [
-    // Keep this plugin first in the list: its changes are then applied last, and can remove the entitlement that
-    // another plugin adds.
+    // Keep this plugin first in the list. Expo applies the changes of the first plugin last, so this one can remove the
+    // entitlement that another plugin adds.
     ...(isLocal ? ['./plugins/ios_free_account'] : []),
     ...config.plugins,
     [

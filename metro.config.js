@@ -2,11 +2,11 @@ const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
-// Keep the names of classes: release builds log blocs and events by them.
+// Keep class names: release builds use them in the logs of blocs and events.
 config.transformer.minifierConfig.keep_classnames = true;
 
-// The Expo command for which the bundler loads this file. `export:embed` is only called for releases, by Gradle and
-// Xcode. `run:android` and `run:ios` also build for development.
+// The Expo command that loads this file. Gradle and Xcode run `export:embed`, but only for releases. `run:android` and
+// `run:ios` build releases or development versions: NODE_ENV shows which.
 const [, , command = '', ...options] = process.argv;
 const isRelease =
   command === 'export:embed' || (/^run\b/.test(command) && process.env.NODE_ENV === 'production');
@@ -25,8 +25,8 @@ if (isRelease) {
   }
 }
 
-// Environment variables replace two modules: DEPLOYMENT_SETTINGS replaces the settings, and APP_ENTRY the app's main
-// file. If the code read these variables itself, the bundler would cache their values.
+// Replace the deployment settings and the app's main file if these environment variables name other files. The app's
+// code can't read the variables itself: the bundler would cache their values.
 const replacements = [
   ['/config/deployment.json', process.env.DEPLOYMENT_SETTINGS],
   ['./consumer_app/main_prod_uk', process.env.APP_ENTRY],

@@ -16,7 +16,7 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
-      // Playwright turns off the cache from which "Back" restores a page. Customers' browsers have it, so turn it on.
+      // Turn on the cache from which "Back" restores a page, as in customers' browsers. Playwright turns it off.
       ignoreDefaultArgs: ['--disable-back-forward-cache'],
       args: [
         '--disable-background-networking',

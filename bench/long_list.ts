@@ -8,8 +8,8 @@ type NamedPage = readonly [name: string, program: WatchedPage];
 type Round = readonly [first: number, second: number];
 
 /**
- * Compares two pages that were measured alternately, once in each round. Prints the times of only one round, the one
- * with the median ratio: between rounds, the machine's speed can change.
+ * Prints the times of two pages from a single round, the one with the median ratio. Times from different rounds can't
+ * be compared, since the machine's speed can change between them.
  */
 function compareRounds(title: string, pageNames: readonly [string, string], rounds: Round[]): void {
   const ratios = rounds.map(([first, second]) => second / first);

@@ -15,10 +15,7 @@ function markLongShelf(): boolean {
   return shelf !== undefined;
 }
 
-/**
- * Scrolls down to the first long shelf, and returns it. Shelves are only rendered near the screen, so it may not exist
- * yet.
- */
+/** Scrolls down until the first long shelf is rendered, and returns it. Shelves are rendered only near the screen. */
 export async function showLongShelf(page: Page): Promise<Locator> {
   await page.mouse.move(200, 400);
   while (!(await page.evaluate(markLongShelf))) {

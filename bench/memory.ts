@@ -8,8 +8,8 @@ import { compare } from './timing.ts';
 const rounds = 50;
 const winesOnShelf = 200;
 /**
- * Makes the browser interpret JavaScript instead of compiling it. The compiler collects data about functions that run
- * often, which would look like a memory leak.
+ * Turns off the browser's JavaScript compiler. It collects data about functions that run often, which would look like a
+ * memory leak.
  */
 const interpreterFlag =
   '--js-flags=--jitless --no-flush-bytecode --invocation-count-for-feedback-allocation=1000000';

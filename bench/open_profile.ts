@@ -10,13 +10,13 @@ const repeats = 12;
 const link = (page: Page, name: string): Locator =>
   page.getByRole('link', { name, exact: true }).first();
 
-/** Measures opening a profile, until the customer's taste ("Reds") is shown. The taste loads last. */
+/** Measures opening a profile, until the customer's taste in wine ("Reds") is shown, which loads last. */
 const open = (page: Page, name: string, text: string): Promise<number> =>
   timeToOpen(page, link(page, name), { texts: [text, 'Reds'], hasPicture: false, isOnTop: true });
 
 /**
- * Returns the button that opens the replies to Priya's post on Margaret's wall. Both are customers in the sample data,
- * and the post is on both profiles.
+ * Returns the button that opens the replies to the post that Priya has written to Margaret. The profiles of both
+ * customers show this post.
  */
 const repliesButton = (page: Page): Locator =>
   page
@@ -46,8 +46,8 @@ async function timeFromThread(page: Page): Promise<number> {
 }
 
 /**
- * Opens many profiles on top of each other, and a post on each. Measures how long a profile takes to open from the
- * first post and from the last. Then goes back through all pages.
+ * Measures how long a profile takes to open on top of one other profile, and on top of many. Then goes back through all
+ * of them, and checks that each has kept its scroll position.
  */
 async function compareFirstAndLast({ page }: Program): Promise<void> {
   await page.mouse.move(195, 600);
@@ -82,8 +82,8 @@ async function compareFirstAndLast({ page }: Program): Promise<void> {
 }
 
 /**
- * Compares opening a profile in our app and in the minimal app in `control/`. Then compares our app with itself, after
- * it has opened many other profiles.
+ * Compares opening a profile in our app and in the minimal app in `control/`. Then measures whether our app opens a
+ * profile more slowly on top of many others.
  */
 export async function benchOpenProfile(): Promise<void> {
   await withPrograms({}, async (programs) => {

@@ -6,8 +6,8 @@ import { compareOpening, rounds, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
 /**
- * Returns the wines that a benchmark opens. `shelf` is the number of wines on the shelf. Leaves out the sample wines
- * for special cases (`wine-…`), as some lack texts or contain HTML.
+ * Returns the wines that a benchmark opens from a shelf with `shelf` wines. Leaves out the sample wines for special
+ * cases (`wine-…`), as some lack texts or contain HTML.
  */
 export const benchedWines = (shelf: number): Product[] =>
   new Catalogue()
@@ -16,7 +16,7 @@ export const benchedWines = (shelf: number): Product[] =>
     .filter(({ stockLevel, urlString }) => stockLevel > 0 && !urlString.startsWith('wine-'))
     .slice(0, rounds);
 
-/** Measures opening a wine from a long shelf, until its match for the customer is shown. */
+/** Measures opening a wine from a long shelf, until the page shows how well the wine matches the customer's taste. */
 async function open(page: Page, wine: Product): Promise<number> {
   const { header, name, recommendationScore = 0 } = wine;
   const match = `${Math.round(recommendationScore * 100)}% match for you`;

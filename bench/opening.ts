@@ -7,10 +7,7 @@ export const rounds = warmUps + 25;
 
 interface ExpectedContent {
   readonly texts: readonly string[];
-  /**
-   * True if the page has a picture as wide as the screen. The measurement then ends only when this picture is shown,
-   * too.
-   */
+  /** True if the page has a picture as wide as the screen. The measurement then also waits for this picture. */
   readonly hasPicture: boolean;
   /** True to look for `texts` only on the page on top. The pages below it can contain the same texts. */
   readonly isOnTop?: boolean;

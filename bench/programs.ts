@@ -26,7 +26,7 @@ const control = {
 };
 const app = { name: 'app' as const, origin: appOrigin, outputDir: webRoot, entry: undefined };
 
-/** Builds the minimal app in `control/`, without our app. For `npm test`, which has already built our app. */
+/** Builds only the minimal app in `control/`. For `npm test`, which has already built our app. */
 export const buildControl = (): Promise<void> => buildWeb(control);
 export async function buildPrograms(): Promise<void> {
   console.log('Building the app and its control …');
@@ -35,8 +35,8 @@ export async function buildPrograms(): Promise<void> {
 }
 
 /**
- * Data to add to the local back end before the two apps open. Each key is the end of the `_control/…` URL to which its
- * data is sent.
+ * Data to add to the local back end before the two apps open. Each key is a command: the data of `shelf` is sent to
+ * `_control/shelf`.
  */
 interface TestData {
   shelf?: { wines: number };
@@ -85,7 +85,7 @@ export async function withPrograms<T>(
       await page.goto(origin);
       if (!entry) {
         await signIn(page);
-        // Close error messages, which would cover the page. On a busy machine, a request can time out.
+        // Close the error dialogs that appear when requests time out on a busy machine. They would cover the page.
         const dismiss = page.getByRole('button', { name: 'Cancel', exact: true });
         await page.addLocatorHandler(dismiss, () => dismiss.click());
       }

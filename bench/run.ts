@@ -30,7 +30,8 @@ const benches = {
 /** The names of the benchmarks to run, as in `npm run bench start`. Without names, all run. */
 const wanted = process.argv.slice(2);
 const chosen = Object.entries(benches).filter(([name]) => !wanted.length || wanted.includes(name));
-// These benchmarks open neither our whole app nor the minimal app in `control/`. So they don't need `buildPrograms`.
+// True if a benchmark needs the whole app, or the minimal app `control/shop.tsx`. The listed benchmarks build only the
+// part of the app that they measure, or nothing.
 const needsPrograms = chosen.some(
   ([name]) => !['json', 'search', 'wall', 'contacts'].includes(name),
 );

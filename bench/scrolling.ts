@@ -63,8 +63,8 @@ export async function scrollOnce(
       );
       const list = lists.at(-1)!;
       const { left, width, top, height } = list.getBoundingClientRect();
-      // True if the element is a whole row of the list. Looks for the row, not for the card in it: a gap in the card
-      // doesn't mean that the row is missing.
+      // True if the element is a row of the list. Don't look for the card inside the row: at a gap in the card, the row
+      // would seem to be missing.
       const isRow = (element: Element) =>
         element.role === 'button' || getComputedStyle(element).position === 'absolute';
       const isCardAt = (y: number) => {

@@ -18,8 +18,8 @@ export const benchSearch = (): Promise<void> =>
         open(`results=${many}&bare`),
       ]);
 
-      // Turn off all timers of 500 ms. The search page uses one to replace the results with suggestions when the
-      // customer pauses typing.
+      // Turn off timers of 500 ms. After such a pause in typing, the search page would replace the results with
+      // suggestions.
       for (const { page } of [shortList, longList]) {
         await page.evaluate(() => {
           const { setTimeout } = globalThis;

@@ -1,8 +1,8 @@
 import { limits, measureStarts } from './start_up.ts';
 
-// `npm test` runs this to check how much JavaScript our app loads at launch, compared with the minimal app in
-// `control/`. It doesn't check the launch time, which depends on the machine. Uses the smallest result of three
-// launches: on a busy machine, code that is needed only later can load before the measurement ends.
+// Checks how much JavaScript our app loads at launch, compared with the minimal app in `control/`. `npm test` runs
+// this. Uses the smallest result of three launches: on a busy machine, code that is needed only later can load before
+// the measurement ends.
 const { app, control } = await measureStarts(3);
 const ratio = app.kilobytes / control.kilobytes;
 if (!(ratio <= limits.weight)) {

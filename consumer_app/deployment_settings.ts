@@ -12,8 +12,8 @@ interface DeploymentSettings {
   /** The shop's wine buyer, whose name appears in some of the offers to subscribe to cases. */
   wineBuyer: { firstName: string; fullName: string };
   /**
-   * The `urlString` of the wine director's profile. Customers can follow him after they have joined Vellara, his
-   * subscription.
+   * The `urlString` of the shop's wine director. The page that confirms a sign-up for the Vellara subscription has a
+   * button to follow him.
    */
   wineDirector: string;
   /**

@@ -24,7 +24,7 @@ import { settle } from './testing/settle';
 import { somePage } from './testing/some_page';
 import { showSnackBar, snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
 
-/** Simulates a slow connection: the code of the password prompt loads after that of the error dialog. */
+/** Simulates a slow connection, on which the error dialog loads before the password prompt. */
 jest.mock('./widgets/shell/reauth_dialog', () => {
   const { showReauthDialog } = jest.requireActual('./widgets/shell/reauth_dialog');
   const load = (resolve: (code: object) => void) => setTimeout(resolve, 10, { showReauthDialog });
@@ -99,7 +99,7 @@ test('prompts for the password once when several requests meet an expired sessio
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('prompts for the password after a failed fingerprint check, and still shows new errors after the prompt was closed', async () => {
+test('prompts for the password if a fingerprint check fails, and still shows errors after the customer has closed the prompt', async () => {
   const { session } = await startShell({ 'POST wall': refuseExpiredToken });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['fingerprint'];
@@ -187,7 +187,7 @@ test('offers "Retry" if a fingerprint sign-in gets no response, and resends all 
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('prompts for the password instead of a second face check if the back end refuses the new session', async () => {
+test('prompts for the password if the back end still refuses the request after a sign-in by face', async () => {
   const logins = [signedIn('new'), signedIn('newer')];
   const { session } = await startShell({
     'POST wall': { status: 401 },
@@ -202,30 +202,27 @@ test('prompts for the password instead of a second face check if the back end re
 });
 
 test.each([
-  ['has closed it', () => rootNavigator.popToFirst()],
-  ['has opened a page above it', () => void rootNavigator.push(somePage, {})],
-])(
-  'shows the password prompt again at the next request if a link %s, then resends all requests',
-  async (_, followLink) => {
-    const { calls } = await startShell({
-      'POST wall': refuseExpiredToken,
-      'POST login': signedIn('new'),
-    });
-    wall.emitEvent();
-    await settle();
-    await act(followLink);
-    wall.emitEvent();
-    await settle();
-    expect(screen.getAllByText('Got a sec?')).toHaveLength(1);
-    expect(rootNavigator.topPage()?.name).toBe('dialog');
+  ['has closed the prompt', () => rootNavigator.popToFirst()],
+  ['has opened a page on top of the prompt', () => void rootNavigator.push(somePage, {})],
+])('reopens the password prompt at the next request if a link %s', async (_, followLink) => {
+  const { calls } = await startShell({
+    'POST wall': refuseExpiredToken,
+    'POST login': signedIn('new'),
+  });
+  wall.emitEvent();
+  await settle();
+  await act(followLink);
+  wall.emitEvent();
+  await settle();
+  expect(screen.getAllByText('Got a sec?')).toHaveLength(1);
+  expect(rootNavigator.topPage()?.name).toBe('dialog');
 
-    await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!');
-    await userEvent.press(screen.getByText('Login'));
-    await settle();
-    expect(screen.queryByText('Got a sec?')).toBeNull();
-    expect(calls.filter((call) => call === 'POST wall')).toHaveLength(4);
-  },
-);
+  await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!');
+  await userEvent.press(screen.getByText('Login'));
+  await settle();
+  expect(screen.queryByText('Got a sec?')).toBeNull();
+  expect(calls.filter((call) => call === 'POST wall')).toHaveLength(4);
+});
 
 test('ignores a sign-in that succeeds after the customer has cancelled the password prompt', async () => {
   let respond!: (response: ScriptedResponse) => void;
@@ -274,7 +271,7 @@ test('shows one dialog for all failures with the same text, and retries each fai
     return settle();
   };
   const offline = 'No connection';
-  // Simulates a failed order. Its error has no event that "Retry" could emit again, since orders are not idempotent.
+  // Simulates a failed order. The dialog must not offer "Retry", since that could place a second order.
   await fail(offline);
   expect(screen.queryByText('Retry')).toBeNull();
   for (const event of [shelf, basket, shelf]) await fail(offline, event);

@@ -32,7 +32,7 @@ const providersOfSingletons: readonly Provider<unknown>[] = [
   formatServiceProvider,
 ];
 
-/** Creates the services that all others need, in the order of their dependencies. */
+/** Creates the services that the app needs at launch. Their order matters, since some of them use earlier ones. */
 export function startServices(container: ProviderContainer): void {
   const config: AppConfig = container.read(appConfigProvider);
   // Subscribe permanently, so that the container never disposes the services.

@@ -12,7 +12,7 @@ const button = (page: Page, name: string | RegExp) =>
 
 test.beforeEach(({ page }) => signIn(page));
 
-test('restores a removed wine with its last quantity, and keeps it in the basket after a reload', async ({
+test('restores a removed wine with its last quantity after "UNDO", and keeps it in the basket after a reload', async ({
   page,
 }) => {
   await (await wineOnShelf(page, 'Best sellers', wine)).click();
@@ -27,7 +27,8 @@ test('restores a removed wine with its last quantity, and keeps it in the basket
   await button(page, 'Decrease quantity').click();
   await expect(line).toContainText('£41.97');
 
-  // The basket is open twice: on this page and in the "Basket" tab. Only one of them may show an "UNDO" button.
+  // Removing the wine must show only one "UNDO" button, although the basket is open twice: on this page and in the
+  // "Basket" tab.
   await button(page, /Remove.*Malbec/).click();
   await expect(emptyBasket(page)).toBeVisible();
   await button(page, 'UNDO').click();

@@ -36,7 +36,7 @@ test('follows a contact who is a customer, and invites another contact only once
   await expect(button(page, 'Retry')).toHaveCount(0);
   await page.getByRole('dialog').getByRole('button').click();
   await page.getByRole('button', { name: /tap to refresh/ }).click();
-  // After the list of contacts was refreshed, the customer must still be able to scroll from its top to later contacts.
+  // Scroll to the top of the refreshed list, then down again: the contacts further down must still appear.
   await scrollTo(page, button(page, 'Unfollow Agnes Abernethy'), -4000);
   await scrollTo(page, button(page, 'Invite Alasdair Crewe'));
   await expect(inviteButton).toHaveCount(0);

@@ -70,7 +70,7 @@ test('lets the customer get from the sign-in to the basket by keyboard, and rest
   await tabTo(page, button('Increase quantity'), 'Shift+Tab');
 });
 
-test('returns the focus to the element that opened a page or dialog, even in browsers that do not focus clicked elements', async ({
+test('focuses the button that opened a page or dialog after the customer has closed it, even in browsers that do not focus clicked buttons', async ({
   page,
 }) => {
   await signIn(page);

@@ -1,6 +1,6 @@
 import { expect, signIn, test } from './shop.ts';
 
-test('lets the customer rate a scanned wine, after a first scan without a result', async ({
+test('lets the customer retry a scan that finds no wine, and rate the wine that the second scan finds', async ({
   page,
   shop,
 }) => {

@@ -112,7 +112,7 @@ test('opens the page of a promotion, and adds a case from there to the basket', 
   await expect(page.getByRole('listitem', { name: /Twelve Reds/ })).toBeVisible();
 });
 
-test('shows the promotions while the banner below them is still loading, even if the previous launch had no promotions', async ({
+test('shows promotions before the banner below them has loaded, even if there were none at the previous launch', async ({
   page,
   shop,
 }) => {

@@ -5,7 +5,7 @@ const nora = { ...demoCustomer, email: 'nora.fielding@example.com' };
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-test('lets the customer accept an offer at each step of an order: a replacement, an additional wine, and a subscription', async ({
+test('lets the customer accept a replacement in the basket, an extra wine at the checkout, and a subscription after the order', async ({
   page,
   shop,
 }) => {

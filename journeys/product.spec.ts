@@ -31,7 +31,7 @@ test('returns to the same position on the shelf after the customer has read abou
   await expect(wine).toBeInViewport();
 });
 
-test('explains how a wine matches the customer’s taste, posts a comment on it, and follows its winemaker', async ({
+test('explains how a wine matches the customer’s taste, and lets them comment on the wine and follow its winemaker', async ({
   page,
 }) => {
   test.slow();

@@ -50,7 +50,7 @@ test('recommends a cheaper wine to a customer who dislikes the price', async ({ 
   await expect(page.getByRole('heading', { level: 1 }).last()).not.toContainText('Sunday Lunch');
   await expect(button(page, 'Rate')).toBeVisible();
 
-  // Back on the page of the first wine, the sheet must show the new review.
+  // Go back to the first wine. Its "Rate" sheet must show the review that the customer has just saved.
   await button(page, 'Back').click();
   await button(page, 'Rate').click();
   await expect(hearts).toHaveAttribute('aria-valuetext', '4.5 of 5 hearts');

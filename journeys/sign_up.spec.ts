@@ -87,7 +87,7 @@ test('leads a new customer from the quiz to a first case, and subscribes only on
   await expect(button(page, /^Order #/)).toHaveCount(1);
 });
 
-test('lets the customer subscribe from a link, and keeps the page open until the outcome of the sign-up is known', async ({
+test('lets the customer subscribe from a link, and ignores the Escape key after "Confirm and sign up"', async ({
   page,
   shop,
 }) => {

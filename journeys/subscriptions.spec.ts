@@ -81,7 +81,7 @@ test('shows the existing subscription instead of the sign-up when a subscriber f
   await expect(page.getByRole('heading', { name: 'Subscription details' })).toBeVisible();
 });
 
-test('removes a card after moving its three subscriptions to another card', async ({
+test('removes a card, and moves its three subscriptions to another card', async ({
   page,
   shop,
 }) => {

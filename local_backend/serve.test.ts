@@ -119,7 +119,7 @@ describe('faults', () => {
     // request.
     ['lostSilently', 'Cellar-Door-9', 'SocketError'],
   ])(
-    'closes the connection of a password change for the fault "%s", and then accepts the password %s',
+    'closes the connection if the fault "%s" is set for a password change, after which the password is %s',
     async (fault, password, failure) => {
       const { token } = await signIn();
       await setFault({ path: 'customer/*', fault });

@@ -8,7 +8,8 @@ export async function serve(options: ServeOptions) {
   return startServer(options);
 }
 
-// `import.meta.main` isn't available here: Jest loads this file as a CommonJS module.
+// Start the server only if this file is run as a command. `import.meta.main` isn't available to check this: Jest loads
+// the file as a CommonJS module.
 if (/local_backend[\\/]serve\.ts$/.test(process.argv[1] ?? '')) {
   enableCompileCache();
   const { values } = parseArgs({

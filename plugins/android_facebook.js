@@ -8,8 +8,7 @@ const provider = {
   $: { 'android:name': 'com.facebook.internal.FacebookInitProvider', 'tools:node': 'remove' },
 };
 
-// For builds without a Facebook login. Prevents the Facebook library from starting at launch, because it would then
-// contact Facebook.
+// Prevents the Facebook library from contacting Facebook at launch. For builds without a Facebook login.
 const withoutAutoInit = (config) =>
   withAndroidManifest(config, (mod) => {
     const [application] = mod.modResults.manifest.application;

@@ -5,8 +5,7 @@ const viewIntent = (scheme) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
-// Lists the URL schemes that the app checks before it opens a link. Android finds no app for a scheme that the manifest
-// doesn't list.
+// Lets the app check whether a link can be opened. Android finds no app for URL schemes that the manifest lacks.
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
     const { manifest } = mod.modResults;

@@ -2,8 +2,8 @@ const { withEntitlementsPlist, withXcodeProject } = require('expo/config-plugins
 
 const identifier = 'PRODUCT_BUNDLE_IDENTIFIER';
 
-// Adds the developer's team to the app's identifier on iPhones. Apple reserves an identifier forever for the first team
-// that uses it, and the app's own must stay free for the company's releases.
+// Appends the developer's team to the app's identifier in builds for iPhones. Apple reserves an identifier forever for
+// the first team that uses it. The original one must stay free for the company's releases.
 const withTeamInIdentifier = (config) =>
   withXcodeProject(config, (mod) => {
     const configurations = Object.values(mod.modResults.pbxXCBuildConfigurationSection());

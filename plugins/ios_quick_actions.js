@@ -18,8 +18,8 @@ const sceneMethod = `  override func scene(
   }
 `;
 
-// Passes the quick action that has launched the app to the library. The library expects it in the launch options, but
-// iOS passes it to the scene delegate.
+// Passes the quick action that has launched the app to `expo-quick-actions`. The library reads it from the launch
+// options, but iOS only passes it to the scene delegate.
 module.exports = (config) =>
   withDangerousMod(config, [
     'ios',

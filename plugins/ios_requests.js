@@ -11,8 +11,8 @@ const disableCache = `    ExpoFetchCustomExtension.setCustomURLSessionConfigurat
     }
 `;
 
-// Prevents iOS from caching responses, which the next customer could then get. JavaScript code can't turn the cache
-// off. This configuration replaces the library's own, so it repeats the library's cookie policy.
+// Turns off iOS's cache of responses, so that a customer never gets the previous customer's data. JavaScript code can't
+// do this. The cookie policy is that of Expo's own configuration, which this one replaces.
 module.exports = (config) =>
   withAppDelegate(config, (mod) => {
     changeCode(mod, delegateLine, disableCache + delegateLine);

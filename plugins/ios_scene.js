@@ -1,7 +1,7 @@
 const { withInfoPlist } = require('expo/config-plugins');
 
-// Corrects the class name of the scene delegate. With the generated name, which begins with the module's name, iOS
-// doesn't find the class, and the screen stays blank.
+// Corrects the class name by which iOS looks for the scene delegate. The generated name begins with the module's name:
+// iOS would find no such class, and show a blank screen.
 module.exports = (config) =>
   withInfoPlist(config, (mod) => {
     const { UISceneConfigurations: scenes } = mod.modResults.UIApplicationSceneManifest;

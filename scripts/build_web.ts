@@ -12,11 +12,11 @@ interface WebBuild {
   /** The scheme, host and port at which both the app and its back end are served. */
   origin: string;
   outputDir: string;
-  /** Set to build another program instead of the app: the path of its main file. */
+  /** The path of another program's main file, to build that program instead of the app. */
   entry?: string;
 }
 
-/** Writes deployment settings in which `origin` replaces all production servers for the UK. */
+/** Writes deployment settings that replace all production servers for the UK by the server at `origin`. */
 export async function writeLocalSettings(
   origin: string,
   file: string,

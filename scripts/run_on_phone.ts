@@ -27,8 +27,8 @@ async function generateProject(): Promise<void> {
 }
 
 /**
- * Removes the team that has signed the last build. Expo then selects the team again, and creates a new signing profile.
- * The previous profile doesn't include new iPhones, and expires after a week with a free account.
+ * Removes the signing team from the project, so that Expo creates a new signing profile. The previous profile doesn't
+ * include new iPhones. With a free account, it also expires after a week.
  */
 async function removeSigningTeam(): Promise<void> {
   const file = 'ios/TavirWines.xcodeproj/project.pbxproj';
@@ -44,14 +44,14 @@ const networkAddress = (): string | undefined =>
 
 if (platform === 'ios') {
   requireXcode();
-  // "--device" chooses an iPhone instead of the simulator. An iPhone reaches this computer only through the network.
+  // With "--device", the app runs on an iPhone instead of the simulator. It then needs this computer's network address.
   const isOnDevice = args.some((arg) => /^(-d|--device)\b/.test(arg));
   await startBackEnd(isOnDevice ? networkAddress() : undefined);
 } else {
   const adb = requireAndroidTools();
   await startBackEnd();
   forwardPort(adb, backEndPort);
-  // Without this option, Expo launches the app with a link, which the app would try to open as a page.
+  // Launch the app by its id. By default, Expo launches it with a link, which the app would try to open as a page.
   args.push('--app-id', 'com.tavirwines.consumer');
 }
 await generateProject();

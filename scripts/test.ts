@@ -8,7 +8,7 @@ import { requireChromium } from './find_chromium.ts';
 const unitReport = 'dist/unit.report.json';
 const journeyReport = 'dist/journeys.report.json';
 
-/** Runs a step. Prints its output at the end and only if it fails, as other steps run at the same time. */
+/** Runs a step. Prints its output only after it has failed, or the outputs of simultaneous steps would mix. */
 function run(name: string, command: string, args: readonly string[]): Promise<boolean> {
   const start = Date.now();
   return new Promise((resolve) => {

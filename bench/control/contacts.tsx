@@ -18,15 +18,15 @@ import { appConfigProvider } from '../../consumer_app/top_level_providers';
 import { ContactListTile } from '../../consumer_app/widgets/invite_friends/contact_list_tile';
 import { AppNavigation } from '../../consumer_app/widgets/navigation/app_navigation';
 
-// Opens the page for inviting contacts. In the URL, `contacts` sets their number, and `bare` opens a plain list of the
-// same rows.
+// Opens the page for inviting contacts. In the URL, `contacts` sets how many contacts there are. `bare` opens a plain
+// list of the same rows instead, for comparison.
 const query = new URLSearchParams(location.search);
 const searchText = query.get('searched') ?? '';
 const alwaysMatching = 30;
 
 /**
- * Names the contacts so that each typed letter removes some of them from a long list. The first 30 always match, so the
- * contacts on the screen stay.
+ * Each letter typed into the search field filters out some of these contacts. The first 30 always match, so the visible
+ * rows stay the same.
  */
 const contacts = Array.from({ length: Number(query.get('contacts')) }, (_, index) => {
   const length = index < alwaysMatching ? searchText.length : index % searchText.length;
@@ -58,7 +58,7 @@ const first = pageRoute('contacts', async () => (query.has('bare') ? BareList : 
 registerRootComponent(() => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    // Wait for the back end's URL: the page also shows the customer's invitation link, which contains it.
+    // Render the page only once the back end's URL is known: the invitation link on the page contains this URL.
     void AuthService.instance()
       .getApiHostUrl()
       .then(() => setIsReady(true));

@@ -7,7 +7,7 @@ import type { Wine } from './back_end';
 import { Promotions } from './promotions';
 import type { Navigation } from './screens';
 
-/** A plain home tab, with the data in the upper part of the app's home tab. Benchmarks compare the two. */
+/** A plain home tab for comparison. Loads the same data as the upper part of the app's home tab. */
 export function Home() {
   const [isSignedIn, setIsSignedIn] = useState(false);
   useEffect(() => void signIn().then(() => setIsSignedIn(true)), []);

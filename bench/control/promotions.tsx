@@ -15,7 +15,10 @@ async function fetchTexts(contentPath: string): Promise<Promotion> {
   );
 }
 
-/** Returns a promotion for each subscription to Wine Cellaro or Vellara whose next case the shop has assembled. */
+/**
+ * Returns promotions for the next cases of subscriptions to Wine Cellaro and Vellara. Leaves out cases that the shop
+ * hasn't assembled yet.
+ */
 async function fetchNextCases(): Promise<Promotion[]> {
   const { customerSubscriptionList } = await get('/account/subscriptions');
   const clubs = (customerSubscriptionList as { id: number; subscriptionName: string }[]).filter(

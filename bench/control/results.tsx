@@ -23,7 +23,8 @@ import { AppNavigation } from '../../consumer_app/widgets/navigation/app_navigat
 import { ResultCard } from '../../consumer_app/widgets/search/result_card';
 import { demoCustomer } from '../../local_backend/shop/seed/customers';
 
-// Opens a page with all results of a search, already loaded. `bare` in the URL opens a plain list of the same cards.
+// Opens the page with search results. In the URL, `results` sets how many results there are. `bare` opens a plain list
+// of the same cards instead, for comparison.
 const query = new URLSearchParams(location.search);
 const count = Number(query.get('results'));
 

@@ -1,6 +1,6 @@
 import type { StackNavigationProp } from '@react-navigation/stack';
 
-/** A subscription, as the page with the list of subscriptions passes it to the subscription's own page. */
+/** A subscription, which the list of subscriptions passes to `ClubScreen`. */
 export interface Club {
   name: string;
   bottles: number;

@@ -105,7 +105,7 @@ test.each<[string, CreateResponse, number]>([
   },
 );
 
-test('reports an address as not saved after a lost response, even if another address was added on the website meanwhile', async () => {
+test("doesn't mistake an address that was added on the website for the one that the app failed to save", async () => {
   const { responses, shop } = await localShop();
   const { addresses } = shop.shop.customerByEmail('emma.harding@example.com')!;
   responses[call] = () => {
@@ -126,7 +126,7 @@ test('saves no address when the customer cancels the password prompt', async () 
   expect(SubscriptionBloc.instance().hasListFailed).toBe(false);
 });
 
-test("says that it is unknown whether the address was saved if the response is lost and the address book can't be loaded", async () => {
+test("says that the address may have been saved if the response is lost and the address book can't be loaded", async () => {
   const { responses, ownResponse, reports } = await localShop();
   const outcomes: string[] = [];
   const bloc = new AddAddressBloc((saving) => void saving.then((each) => outcomes.push(each)));
@@ -141,7 +141,7 @@ test("says that it is unknown whether the address was saved if the response is l
   expect(outcomes).toEqual(['lost']);
 });
 
-test('shows an error after each attempt that gets no response and saves no address', async () => {
+test('shows an error after each attempt without a response, not only after the first', async () => {
   const { responses, ownResponse, reports } = await localShop();
   const bloc = new AddAddressBloc();
   const addAndListErrors = async () => {

@@ -20,15 +20,15 @@ import { AddAddressState } from './states/bloc_add_address_state';
 import { renewSubscriptions } from './subscription/renew_subscriptions';
 
 /**
- * The addresses that are being saved. Shared by all address forms, as a form can be closed and reopened during that
- * time.
+ * The addresses that are being saved. All address forms share them, since the customer can close the form and open a
+ * new one before the address is saved.
  */
 const additions = singleton('customer', () => ({
   queue: new SerialQueue(),
   inFlight: new InFlight<string, ChangeOutcome>(),
   /**
-   * Prevents duplicates after a lost response. Stores which ids the address book contained before the first attempt: an
-   * address with another id is new.
+   * Prevents duplicates after a lost response. Stores the ids that the address book contained before the first attempt.
+   * If the address was saved after all, it has another id.
    */
   idempotentChanges: new IdempotentChanges<ReadonlySet<number | undefined>>(),
 }));

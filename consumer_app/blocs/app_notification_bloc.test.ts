@@ -27,7 +27,7 @@ async function loadNotifications() {
   return { ...shop, bloc, fetch, open, shown, unreadCount };
 }
 
-test('loads the notifications with one request at a time, and then clears the badge of the app icon', async () => {
+test('sends one request when several events load the notifications at once, and clears the badge of the app icon', async () => {
   appBadge.count = 4;
   const { bloc, calls, holdResponses, shown } = await loadNotifications();
   expect(appBadge.count).toBe(0);

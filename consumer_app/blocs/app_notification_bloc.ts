@@ -52,7 +52,8 @@ export class AppNotificationBloc extends BlocEventStateBase<
       isLatest = load === this.loading;
       if (isLatest) this.loading = undefined;
     });
-    // Ignore a stale response. It could show a notification as unread that was saved as read after the request.
+    // Ignore a stale response. If a notification was marked as read after the request, the response could show it as
+    // unread.
     if (!isLatest) return;
     if (response) {
       this.notifications = definedItems(response.notifications);

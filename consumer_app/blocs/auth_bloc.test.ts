@@ -145,10 +145,10 @@ test('postpones the end of the session until all order confirmations are closed'
 test.each([
   [9, 0],
   [10, 1],
-  // The phone's clock was set back after the sign-in, so the age of the token is unknown.
+  // The phone's clock was set back after the sign-in. The age of the token is then unknown, so the app refreshes it.
   [-1, 1],
 ])(
-  'refreshes a token once it is ten days old: after %i days, the app sends %i requests',
+  'refreshes a token that is at least ten days old: %i days after the sign-in, sends %i requests for a new token',
   async (age, requests) => {
     const { calls } = scriptedBackEnd({
       'POST login': loginResponse,

@@ -29,8 +29,9 @@ import { AuthenticationState } from './states/bloc_auth_state';
 type SignIn = (isWanted: () => boolean) => Promise<AuthenticationState>;
 
 /**
- * Returns the flags that show which sign-in is in flight. Copy them into the error state of any other request.
- * Otherwise the "Login" button would become active again, and a second attempt could lock the account.
+ * Returns the flags that show which sign-in is in flight. An error state needs them, too, if another request fails
+ * during the sign-in. Without them, the "Login" button would become active again, and a second attempt could lock the
+ * account.
  */
 const signInProgress = (state = new AuthenticationState()) => {
   const { isAuthenticating, isFacebookAuthenticating } = state;
@@ -44,8 +45,8 @@ const signInProgress = (state = new AuthenticationState()) => {
 };
 
 /**
- * Manages the session: sign-in, sign-out, and the password prompt. Also publishes errors of requests, which the shell
- * and the login page show.
+ * Manages the session: sign-in, sign-out, and the password prompt. Also publishes the errors of failed requests, which
+ * `useSessionReactions` and the login page show.
  */
 export class AuthenticationBloc extends BlocEventStateBase<
   AuthenticationEvent,
@@ -125,7 +126,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const attempt = this.attempt((isWanted) =>
       AuthService.instance().login(password, event, this, { ...options, isWanted }),
     );
-    // Only sign-ins by face or fingerprint set `savePassword`, so it also tells how the customer signed in.
+    // `savePassword` is true only for sign-ins by face or fingerprint.
     yield* this.reauthentication.signIn(attempt, { isByBiometrics: savePassword });
   }
 
@@ -162,8 +163,8 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const authService = AuthService.instance();
     if (token !== undefined) {
       if (this.pages.isSignedOut || this.pages.postponeLogout(event)) return;
-      // Don't end the session if the customer has signed in after the request was sent, or is being prompted for the
-      // password. Resend the request instead.
+      // Don't end the session if the customer has already signed in again, or is being prompted for the password.
+      // Resend the refused request instead.
       if (token !== authService.authToken || this.reauthentication.isPrompting) {
         yield* this.reauthentication.prompt(reauthFor(request, token));
         return;

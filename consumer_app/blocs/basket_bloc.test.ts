@@ -23,7 +23,10 @@ import {
 } from './events/bloc_update_cart_event';
 
 const load = new BasketEventFetch({ showFetching: true, skipIfRecent: false });
-/** Reloads an outdated basket. Sent when the customer selects the basket's tab, or taps the error text. */
+/**
+ * Reloads the basket, unless it was loaded in the last 5 s. Sent when the customer selects the basket's tab, or taps
+ * the error text.
+ */
 const visit = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
 const silentLoad = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
 const reloadSummary = new BasketEventFetchSummary({ skipIfRecent: false });
@@ -67,7 +70,7 @@ test.each([
   ['a basket without lines', { data: { cart: { totalToPay: 20 } } }],
   ['a basket with an invalid line', { data: { cart: { cartItems: [{ quantity: '2' }] } } }],
 ])(
-  'shows an error, or the basket that was loaded before, when the response is %s',
+  'shows the previous basket, or an error if there is none, when the response is %s',
   async (_, response) => {
     const { responses, bloc } = await openBasket({ 'GET cart/details': response });
     expect(bloc.hasFailed).toBe(true);
@@ -123,7 +126,7 @@ test('shows an added bottle if the back end handles the request 8 s after the co
   expect([quantitiesOf(bloc.cart)?.[0], bloc.cartSummary?.totalQuantity]).toEqual([`${red}: 2`, 5]);
 });
 
-test('reloads the basket when the customer opens it, if it loaded over 5 s ago or was changed on another page', async () => {
+test('reloads the basket when the customer opens it more than 5 s after the last load, or after a change on another page', async () => {
   const { bloc, calls } = await openBasket();
   const loads = () => calls.filter((call) => call === 'GET cart/details').length;
   expect(await statesAfter(bloc, visit)).toEqual([bloc.currentState]);
@@ -155,7 +158,7 @@ test('hides a removed basket line at once, and restores it on undo', async () =>
   expect(bloc.cartSummary?.totalQuantity).toBe(4);
 });
 
-test('removes a line once, and offers undo once, when a double tap removes its last bottle', async () => {
+test('removes the last bottle of a line once, and offers undo once, after a double tap', async () => {
   const { bloc, calls } = await openBasket();
   const event = minus(lineOf(bloc, red));
   bloc.emitEvent(event);
@@ -164,7 +167,7 @@ test('removes a line once, and offers undo once, when a double tap removes its l
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
 });
 
-test('offers no undo when the customer quickly adds a second bottle and removes it', async () => {
+test('offers no undo when quick taps add a bottle to a line and remove it again', async () => {
   const { bloc } = await openBasket();
   const line = lineOf(bloc, red);
   bloc.emitEvent(plus(line));
@@ -184,7 +187,7 @@ test('offers undo once when two quick taps remove both bottles of a line', async
 test.each([
   ['lost', noResponse],
   ['invalid', { data: {} }],
-])('offers undo for a removed line even if the reloaded basket is %s', async (_, response) => {
+])('offers undo after a removal even if the response to the reload is %s', async (_, response) => {
   const { responses, bloc } = await openBasket();
   responses['GET cart/details'] = response;
   const line = lineOf(bloc, grand);
@@ -193,7 +196,7 @@ test.each([
   expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 1`]);
 });
 
-test('removes a line when the customer retries a refused removal before the basket has reloaded', async () => {
+test('removes a line if the first attempt fails and the customer retries before the basket has reloaded', async () => {
   const { responses, bloc, holdResponses } = await openBasket({
     'DELETE cart/remove': { status: 500 },
   });
@@ -220,7 +223,7 @@ test.each([
     expect(quantitiesOf(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
     expect(bloc.updatingItems.size).toBe(0);
 
-    // The basket on the screen may be outdated, so the next visit reloads it even within 5 s.
+    // After the failed reload, the next visit reloads the basket at once.
     await control('basket', { items: {} });
     delete responses['GET cart/details'];
     await statesAfter(bloc, visit);

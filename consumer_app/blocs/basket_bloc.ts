@@ -31,8 +31,8 @@ import type { CartItemEvent } from './events/bloc_update_cart_event';
 import { BasketState } from './states/bloc_basket_state';
 
 /**
- * The customer's basket. Views read the fields of this bloc. Its states notify them that a field has changed, say what
- * is in progress, and offer undo.
+ * The customer's basket. Views read its data from the fields of this bloc. The states only say that a field has
+ * changed, or what has happened.
  */
 export class BasketBloc
   extends BlocEventStateBase<BasketEvent | CartItemEvent, BasketState>
@@ -40,7 +40,7 @@ export class BasketBloc
 {
   static readonly instance = singleton('customer', () => new BasketBloc());
 
-  /** The basket on the screen. Stays there during a reload, unless `BasketEventFetch` has `isAfterOrder` set. */
+  /** The basket on the screen. Stays there while it reloads, except after an order. */
   cart: Cart | undefined;
   /** True if there is no basket to show, because loading failed. */
   hasFailed = false;
@@ -111,7 +111,7 @@ export class BasketBloc
     HeapService.instance().track('basket_page_upsell', {
       properties: () => ({ assortment_type: this.upsellType }),
     });
-    // Publish the current state again, to render the shelf below a basket that is already on the screen.
+    // Publish the current state again, so that the basket's page renders the shelf that has just loaded.
     if (this.currentState) yield this.currentState;
   }
 }

@@ -101,7 +101,7 @@ function loadAndClose<E>(bloc: { begin(event: E): void; dispose(): void }, load:
   bloc.dispose();
 }
 
-// These blocs still send changes after their page was closed, but must not report loads that fail.
+// These blocs still handle changes after their page was closed. But a load that fails then must not be reported.
 test.each([
   [
     'friends',

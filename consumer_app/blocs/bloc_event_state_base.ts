@@ -22,8 +22,8 @@ export interface EventReceiver {
 }
 
 /**
- * The event that has caused a request, and its bloc. If the request fails, "Retry" or a new sign-in emits the event
- * again.
+ * The event that causes a request, and the bloc that handles this event. If the request fails, "Retry" or a new sign-in
+ * emits the event again.
  */
 export interface Caller {
   readonly event: BlocEvent;
@@ -41,18 +41,18 @@ const nameOf = (value: unknown) =>
 export abstract class BlocEventStateBase<E extends BlocEvent, S> implements EventReceiver {
   readonly state = new StateStream<S>();
   /**
-   * The latest state that any handler has published. The parameter `currentState` of a handler is only the state at its
-   * start.
+   * The latest state. Unlike this field, the `currentState` that a handler receives doesn't change while the handler
+   * runs.
    */
   currentState: S | undefined;
   /**
-   * Returns true for events that are still handled after the page was closed. Override this for all events that change
-   * something at the back end: the customer can tap "Retry" after closing the page.
+   * Returns true for events that are handled even after the page was closed. Override this for events that change
+   * something at the back end: the customer can still tap "Retry" in the error dialog.
    */
   protected readonly outlivesPage: (event: E) => boolean = () => false;
   /**
-   * True once the page was closed or, for a shared bloc, the customer has signed out. Check it before work that matters
-   * only to an open page.
+   * True after the page was closed. For a shared bloc, true after the customer has signed out. Check this before work
+   * that only an open page needs.
    */
   protected isDisposed = false;
 
@@ -62,7 +62,10 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
 
   protected abstract eventHandler(event: E, currentState: S | undefined): AsyncGenerator<S>;
 
-  /** Returns the state to publish when a handler throws. Without one, the view would show its spinner for ever. */
+  /**
+   * Returns the state to publish if a handler throws. Without this method, a view that waits for a state would show its
+   * spinner for ever.
+   */
   protected failureState?(event: E, error: unknown): S | undefined;
 
   canHandle(event: E): boolean {
@@ -79,8 +82,8 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   }
 
   /**
-   * Handles an event at once, unlike `emitEvent`. For the first event of a page: its request is sent before the page
-   * renders.
+   * Handles an event at once, unlike `emitEvent`. Use this for the first event of a page, so that its request is sent
+   * before the page renders.
    */
   begin(event: E): void {
     void this.handle(event);

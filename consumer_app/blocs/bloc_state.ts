@@ -3,9 +3,9 @@ import { BlocState } from './bloc_event_state_base';
 type StateClass<V> = new (values?: Partial<V>) => BlocState & V;
 
 /**
- * Returns the base class of a state with these default values:
+ * Returns a base class for a state, whose fields have these default values:
  * `class ReviewState extends blocState({ isFetching: false, review: absent<Review>() }) {}`.
- * States can share values: `blocState({ ...networkValues, isSent: false })`.
+ * To use the same fields in several states, spread them: `blocState({ ...networkValues, isSent: false })`.
  */
 export function blocState<V extends object>(defaults: V): StateClass<V> {
   return class extends BlocState {

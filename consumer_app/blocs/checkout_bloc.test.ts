@@ -37,7 +37,7 @@ const checkoutData = (changes: object = {}, cart: object = {}) => ({
   ...changes,
 });
 
-/** Loads a checkout with the response `data`. Later requests get the same response. */
+/** Loads a checkout. The back end responds with `data` each time the checkout is requested. */
 async function loadCheckout(
   data = checkoutData(),
   responses: Record<string, ResponseOrHandler> = {},
@@ -73,14 +73,14 @@ test.each([
   ["the customer's own addresses", {}, { shippingAddressId: 1, billingAddressId: 1 }],
   ['a card that was removed', { cardId: 99 }, { creditCardId: undefined }],
 ])(
-  'orders only with addresses and cards that still exist, when the loaded basket refers to %s',
+  'uses only existing addresses and cards for an order if the loaded basket refers to %s',
   async (_, cart, expected) => {
     const { bloc } = await loadCheckout(checkoutData({}, cart));
     expect(orderQuery(bloc, undefined)).toMatchObject(expected);
   },
 );
 
-test('loads the delivery options for the default address if the previous checkout had a pick-up store', async () => {
+test('loads the delivery options of the default address in a new checkout, even if the previous one had a pick-up store', async () => {
   const { shop } = await localShop({}, { emailAddress: 'ravi.chandrasekaran@example.com' });
   const ravi = shop.shop.customerByEmail('ravi.chandrasekaran@example.com')!;
   ravi.basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 6);
@@ -97,7 +97,7 @@ test('loads the delivery options for the default address if the previous checkou
   expect(bloc.checkout?.options).toHaveLength(1);
 });
 
-test('never bills a pick-up store if the customer has another address', async () => {
+test('never uses a pick-up store as the billing address if the customer has another address', async () => {
   const { bloc } = await loadCheckout(
     checkoutData({ addresses: [store, home] }, { billingAddressId: null }),
   );
@@ -165,7 +165,7 @@ test.each<[string, CheckoutEvent[], object]>([
   expect(orderQuery(bloc, undefined)).toEqual(query);
 });
 
-test('turns off "Signature required" even if it was preselected, and turns it on only if the shop offers it', async () => {
+test('lets the customer turn off a preselected "Signature required", and turn it on only if the shop offers it', async () => {
   const address = { ...home, deliveryInstructionId: 10 };
   const strict = await loadCheckout(checkoutData({ addresses: [address] }));
   expect(strict.bloc.signatureRequired).toBe(true);
@@ -177,7 +177,7 @@ test('turns off "Signature required" even if it was preselected, and turns it on
   expect(lax.bloc.signatureRequired).toBe(false);
 });
 
-test('orders with a separate delivery address for pre-orders', async () => {
+test('sends the separate delivery address for pre-orders with the order', async () => {
   const { bloc } = await loadCheckout(checkoutData({}, { cartItems: [{ preorder: true }] }));
   await statesAfter(bloc, choose({ preorderShippingAddressId: 2 }));
   expect(orderQuery(bloc, 'ref-1')).toEqual({
@@ -345,7 +345,7 @@ describe('pick-up stores', () => {
     await statesAfter(bloc, choose({ shippingAddressId: 2 }));
     expect(orderQuery(bloc, undefined)).toMatchObject({ shippingAddressId: 2, ...note });
 
-    // The address was chosen last, so the delayed response for the store is ignored.
+    // The customer chooses a store, and then an address before the store is saved. The order must go to the address.
     responses[setStore] = stored;
     const release = holdResponses(setStore);
     await statesAfter(bloc, send());
@@ -373,7 +373,7 @@ describe('pick-up stores', () => {
     responses['GET checkout/hold-locations'] = noResponse;
     const states = await statesAfter(bloc, search);
     expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
-    // After another change in the checkout, the page with the stores must still offer "Retry".
+    // The customer changes something else in the checkout. The page with the stores must still offer "Retry".
     await statesAfter(bloc, choose({ cardId: 6 }));
     expect(bloc.holdLocations.hasFailed).toBe(true);
   });

@@ -11,7 +11,7 @@ import { definedItems } from '../shared/defined_items';
 
 const contentPath = 'cart/checkout/upsell-content.html';
 
-/** Matches offers to double the basket, which only the website supports. */
+/** Matches the text of an offer to double the basket. The app hides this offer, which only the website supports. */
 const onlyOnWebsite = /double me up/i;
 
 /**

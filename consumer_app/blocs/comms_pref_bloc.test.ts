@@ -143,7 +143,7 @@ test.each([
   },
 );
 
-test('shows a changed preference at once, and keeps it when a stale response arrives', async () => {
+test('shows a changed preference at once, and ignores the stale response to an earlier load', async () => {
   const { bloc, choose, holdResponses, shown } = await open();
   const release = holdResponses(get);
   bloc.emitEvent(new CommsPrefEventFetch());

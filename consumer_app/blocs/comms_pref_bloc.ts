@@ -11,7 +11,7 @@ import {
 import type { CommsPrefEvent } from './events/bloc_comms_pref_event';
 import { Loadable } from './pieces/loadable';
 
-/** Loads the types of messages that the shop sends. `WantedMessages` holds which of them the customer wants. */
+/** Loads the types of messages that the shop sends, and turns them on or off with `WantedMessages`. */
 export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: CommsPrefEvent) =>
     !(event instanceof CommsPrefEventFetch);

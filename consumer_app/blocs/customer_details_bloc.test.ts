@@ -23,7 +23,7 @@ const update = new CustomerDetailsEventUpdate({
 afterEach(() => void jest.useRealTimers());
 
 /**
- * Creates a local back end that sends `laterResponses` once it has saved a change of the customer's details.
+ * Creates a local back end. After a change of the customer's details, it uses `laterResponses` for further requests.
  */
 async function shopAfterSaving(laterResponses: Record<string, ResponseOrHandler>) {
   const shop = await localShop();
@@ -70,7 +70,7 @@ test.each<[string, object, isSaved: boolean]>([
   },
 );
 
-test('keeps details that were changed on the website while the customer edited others in the app', async () => {
+test('saves changed details without overwriting other details that were changed on the website', async () => {
   const { responses, onWebsite, reports, shop } = await localShop();
   const { details } = shop.shop.customers[0]!;
   responses[`GET v1/customers/${details.id}`] = { status: 500 };
@@ -83,7 +83,7 @@ test('keeps details that were changed on the website while the customer edited o
   expect(reports).toEqual([]);
 });
 
-test('saves details on a retry even if the first attempt has already changed the email address', async () => {
+test('reports success on a retry if the first attempt has changed the email address, but its response was lost', async () => {
   const { responses, control, reports, session } = await shopAfterSaving({ [read]: noResponse });
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
   jest.useFakeTimers();
@@ -98,7 +98,7 @@ test('saves details on a retry even if the first attempt has already changed the
   expect(session.customer?.emailAddress).toBe('emily@example.com');
 });
 
-test('saves both changes if the customer reopens the page and makes the second while the first is in flight', async () => {
+test('saves both changes if the customer makes one, reopens the page, and makes another before the first is saved', async () => {
   const { responses, ownResponse, session, shop } = await localShop();
   const pendingRequests: (() => void)[] = [];
   responses[save] = async (request) => {
@@ -118,7 +118,7 @@ test('saves both changes if the customer reopens the page and makes the second w
   expect(shop.shop.customers[0]?.details).toMatchObject(names);
 });
 
-test('saves details and a photo after the password prompt when the session has expired', async () => {
+test('prompts for the password if the session has expired, then saves the details and the photo', async () => {
   const { control, passwordPrompt, session, shop } = await shopWithUploads();
   const outcomes: boolean[] = [];
   const bloc = new CustomerDetailsBloc((isUpdated) => outcomes.push(isUpdated));
@@ -133,7 +133,7 @@ test('saves details and a photo after the password prompt when the session has e
   expect([outcomes, photoPicker.copies.size]).toEqual([[true], 0]);
 });
 
-test('resends a photo that was refused because its upload began before the customer signed in again', async () => {
+test('resends a photo in the new session if the customer signs in again during the upload', async () => {
   const { control, holdResponses, reports, session, shop } = await shopWithUploads();
   const release = holdResponses('POST customer/upload_image');
   await control('expire');
@@ -173,7 +173,7 @@ test('uploads quickly chosen photos one at a time, and drops those that are stil
   expect(photoPicker.copies.size).toBe(0);
 });
 
-test("doesn't show the next customer an error about the previous customer's change", async () => {
+test("shows no error about a customer's change after another customer has signed in", async () => {
   const { control, reports, session } = await localShop();
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'drop' });
   jest.useFakeTimers();
@@ -197,7 +197,7 @@ test('shows an error without "Retry" when the email address belongs to another a
   expect(reports).toMatchObject([{ error, request: {} }]);
 });
 
-test('saves changed details once on a double tap, and keeps them when a stale response arrives', async () => {
+test('saves changed details only once on a double tap, and ignores the stale response to an earlier load', async () => {
   const { calls, holdResponses, session } = await localShop();
   const release = holdResponses(read);
   const bloc = new CustomerDetailsBloc();

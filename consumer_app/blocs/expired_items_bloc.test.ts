@@ -108,7 +108,7 @@ test('keeps a sold-out line hidden after it was replaced, even if a stale respon
   }
 });
 
-test('adds a replacement once, even if the back end fails to dismiss the sold-out line', async () => {
+test('adds a replacement only once, even if the customer taps again on a sold-out line that could not be removed', async () => {
   const { responses, bottlesOf, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
@@ -123,7 +123,7 @@ test('adds a replacement once, even if the back end fails to dismiss the sold-ou
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('checks whether a replacement was already added when the customer retries after a lost response', async () => {
+test('adds a replacement only once when the customer retries after a lost response', async () => {
   const { responses, bottlesOf, calls, control, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));

@@ -30,15 +30,15 @@ export const addedItemProperties = (item: ExpiredCartItem, isAlternate: boolean)
 });
 
 /**
- * Adds products to the basket again after they had sold out, or adds their replacements. The line of a sold-out product
- * is dimmed while this is in progress.
+ * Adds a product to the basket to replace a sold-out line: another product, or the same one if it is back in stock. The
+ * sold-out line is dimmed while this is in progress.
  */
 export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, UpdateCartState> {
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * The quantity in the basket before the first attempt to add a product, by the id of its sold-out line. A retry
-   * compares the current quantity with this one, so as not to add the product twice.
+   * The quantity of the product in the basket before the first attempt to add it, by the id of the sold-out line. If
+   * the quantity is higher at the next attempt, the product was already added.
    */
   private readonly previousQuantities = new Map<number | undefined, number>();
 

@@ -58,8 +58,8 @@ const reservable = Product.fromJson({
   mobileSubscriptionProducts: [{ productIdentifier: 51008, subscriptionId: 7 }],
 });
 
-// A new card is sent to the payment provider, not to our back end. So the app may notice only in the next load that the
-// session has expired.
+// A new card is sent to the payment provider, not to our back end. If the session has expired by then, the app notices
+// that only when it next loads data.
 test.each([
   ['the checkout', loads(checkout, () => new CheckoutEventFetch())],
   [
@@ -212,7 +212,7 @@ test.each<[string, string, () => Promise<() => void>]>([
   },
 );
 
-test("doesn't reopen a password prompt that the customer has cancelled during a sign-up", async () => {
+test("doesn't reopen a password prompt that the customer has cancelled while signing up for a subscription", async () => {
   const { responses, control, ownResponse, reports } = await localShop();
   responses['POST customer/subscriptions'] = async (request) => {
     const response = await ownResponse(request);

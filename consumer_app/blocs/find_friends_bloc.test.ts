@@ -59,7 +59,7 @@ test('finds the contacts who are customers of the shop, except the signed-in cus
   expect(sentAddresses(calls).flat()).not.toContain(emails[3]);
 });
 
-test('sends no more email addresses after a failed request, or after the page was closed', async () => {
+test('looks up no more contacts at the back end after a failed request, or after the page was closed', async () => {
   const { responses, calls, holdResponses, ownResponse, reports } = await localShop();
   addressBook.contacts = people(100);
   responses[match] = (request) =>

@@ -6,7 +6,7 @@ import { readFriends } from './people/followed_friends';
 import { RequestSequence } from './pieces/request_sequence';
 import { FindFriendsState } from './states/bloc_find_friends_state';
 
-/** Finds which of the customer's contacts have an account, and which can be invited. */
+/** Finds which of the customer's contacts have an account, and invites the others by email. */
 export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFriendsState> {
   private readonly searches = new RequestSequence();
   private isInviting = false;
@@ -26,7 +26,7 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     event: FindFriendsEventFetch,
     inviteSent = false,
   ): AsyncGenerator<FindFriendsState> {
-    // Once the page was closed, send no more email addresses of contacts to the back end.
+    // Look up no contacts after the page was closed: each request sends email addresses of contacts to the back end.
     if (this.isDisposed) return;
     const search = this.searches.begin();
     const isWanted = () => search.isLatest() && !this.isDisposed;
@@ -47,7 +47,7 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
   }
 
   private async *invite(event: FindFriendsEventInvite): AsyncGenerator<FindFriendsState> {
-    // Ignore the second tap of a double tap: it can arrive before the list has disappeared.
+    // Ignore a double tap on "Invite". The first tap hides the list, but a quick second tap can arrive before that.
     if (this.isInviting) return;
     this.isInviting = true;
     const { currentState } = this;

@@ -28,7 +28,7 @@ const outcomes: [string, ResponseOrHandler, ForgotPasswordState][] = [
 ];
 
 test.each(outcomes)(
-  'publishes success, refusal or failure when a request to reset the password ends with %s',
+  'publishes the outcome of a request to reset the password: %s',
   async (_, response, outcome) => {
     scriptedBackEnd({ 'POST forgotpassword': response });
     const event = new ForgotPasswordEventReset('emma@example.com');

@@ -31,7 +31,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   /** Sends one swap at a time, so that the last choice wins. */
   private readonly swaps = new SerialQueue();
   private swapsInFlight = 0;
-  /** True from the end of a request that changes the sample until the reload of the offers has ended. */
+  /** True after a swap, until the reload that shows the chosen sample has ended. */
   private isChoiceUnknown = false;
 
   protected async *eventHandler(event: FreeBottleEvent): AsyncGenerator<FreeBottleState> {

@@ -22,7 +22,10 @@ import {
 import { fetchAtLeast } from './pieces/fetch_at_least';
 import { PagedList } from './pieces/paged_list';
 
-/** Loads the lists of friends, one at a time. Pages without such a list use this bloc to follow and unfollow people. */
+/**
+ * Loads the selected list of friends, such as the customer's followers. Also follows and unfollows people, even for
+ * pages that load no such list.
+ */
 export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: FriendsEvent) =>
     event instanceof FriendsEventFollow;
@@ -44,8 +47,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     }
     if (event instanceof FriendsEventReturn) {
       yield* this.reloadIfStale(event);
-      // The customer may return while a follow is still being saved. Once it is saved, check again whether the list is
-      // outdated.
+      // The customer may return to the list while the app is still saving that they follow someone. Check the list
+      // again once that is saved.
       await waitForFollowRequests();
       yield* this.reloadIfStale(event);
       return;

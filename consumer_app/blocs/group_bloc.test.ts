@@ -87,7 +87,7 @@ const groupResponse = (iAmInThisGroup: boolean) => ({
   data: { group: { urlString: 'ale', iAmInThisGroup } },
 });
 
-test('ignores a quick second tap on another page, which would leave the group just joined', async () => {
+test('ignores a tap to leave a group while the request to join it is in flight, even on another page', async () => {
   const { delayedResponse, release } = delay(groupResponse(false));
   const { calls } = scriptedBackEnd({ [join]: {}, 'GET groups/ale.json': delayedResponse });
   const [onCard, onPage] = [new GroupBloc(), new GroupBloc()];

@@ -43,8 +43,8 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     } else if (event instanceof GroupEventSetSortOption) {
       this.selectedSortOption = event.sortOption;
       this.groups.startOver({ keepsItems: false });
-      // Load the groups with an event that contains no sort order. "Retry" emits the failed event again, so a sort
-      // order in it could replace a newer one.
+      // Load the groups with a separate event, which "Retry" emits again after a failure. Emitting the current event
+      // again would also set its sort order again, even if the customer has chosen another one since.
       this.emitEvent(new GroupEventFetchList());
     } else yield* this.toggle(event);
   }

@@ -102,7 +102,8 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   }
 
   /**
-   * Loads whether the customer is new, for analytics. Returns false if the request failed: the value is then unknown.
+   * Loads whether the customer is new, and stores that in `newOrExisting` for analytics. Returns false if the request
+   * failed.
    */
   private async decideNewOrExisting(event: HeapEventSetNewExisting): Promise<boolean> {
     const rules = RuleService.instance();

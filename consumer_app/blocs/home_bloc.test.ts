@@ -88,7 +88,7 @@ test('keeps the newest promotions when a refresh fails or a stale response arriv
   expect(titles(bloc)?.[0]).toBe('new');
 });
 
-test('shows free samples first in the carousel, or last if they take more than 5 s to load', async () => {
+test("shows free samples before the editors' promotions, or last if the samples take more than 5 s to load", async () => {
   const kinds = () => bloc.promos?.map(({ kind }) => kind);
   const { ownResponse, responses, bloc, refresh } = await refreshed({});
   await refresh(100);
@@ -122,8 +122,8 @@ test('shows a group deal after the free samples in the carousel, or last if the 
   expect(kinds()).toEqual([freeBottle, marketplace, web]);
   expect(JSON.stringify(tracked)).toContain('showing_promo');
 
-  // Open the tab again, with a deal that takes three seconds to load. The customer may have seen all other pages of the
-  // carousel by then, so the deal comes last.
+  // Next, open the home tab with a group deal that takes three seconds to load. By then, the customer may have seen all
+  // other pages of the carousel, so the deal comes last.
   endLifetime('customer');
   responses['GET pitch/latest'] = respondAfter(3000);
   const slow = new HomeBloc();
@@ -139,7 +139,7 @@ test('shows a group deal after the free samples in the carousel, or last if the 
   expect(reports).toEqual([]);
 });
 
-test('shows the next case of a subscription first in the carousel, until the shop locks the case', async () => {
+test('shows the next case of a subscription first in the carousel, and removes it when the shop locks the case', async () => {
   const slowCase = 'GET v2/account/subscriptions/880001/wines';
   const { responses, bloc, ownResponse, refresh } = await refreshed({});
   delete responses['GET account/subscriptions'];

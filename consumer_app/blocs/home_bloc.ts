@@ -33,8 +33,8 @@ import { HomeState } from './states/bloc_home_state';
 const carouselTimeLimit = 5_000;
 
 /**
- * How long the later pages can still be reordered after the carousel has appeared, in milliseconds. By then, the
- * customer has probably seen only the first page.
+ * How long the pages after the first one can still be reordered once the carousel has appeared, in milliseconds. The
+ * customer has probably not seen these pages yet.
  */
 const carouselDelay = 2_000;
 
@@ -146,8 +146,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   private async *loadGroupDeal(request: Refresh): AsyncGenerator<HomeUpdate> {
-    // At launch, wait until the first pictures are shown. Importing the code for the group deal earlier would delay
-    // them.
+    // At launch, wait until the first pictures are shown, since importing the code for the group deal would delay them.
     if (this.carouselStartTime === 0) await pagePictures.waitUntilShown();
     const { loadGroupDeal } = await import('./home/group_deal');
     yield* loadGroupDeal(request, request.options);

@@ -10,8 +10,8 @@ import type { InviteFriendsEvent } from './events/bloc_invite_friends_event';
 import { InviteFriendsState } from './states/bloc_invite_friends_state';
 
 /**
- * Reads the device's contacts, and activates the customer's invitation link. Both can run at the same time, so each
- * updates only its own values of the state.
+ * Reads the device's contacts, and activates the customer's invitation link. Both can run at the same time, so neither
+ * may reset the fields of the state that belong to the other.
  */
 export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, InviteFriendsState> {
   private readonly values: Partial<InviteFriendsState> = {};

@@ -77,8 +77,8 @@ test('deletes each photo after its scan, except the one that the customer may se
   await settled();
   expect(inAppPhotos.files.size).toBe(0);
 
-  // The app keeps a photo only after two scans in a row without a result. `releasePhoto` has reset this count, so the
-  // next scan counts as the first one.
+  // The app deletes the photo of the first scan without a result, and keeps that of the second. The next scan after
+  // `releasePhoto` is a first one again.
   expect(await scan()).toEqual({ found: [], photos: [] });
   await control('scan', { finds: 'oneWine' });
   expect(await scan()).toMatchObject({ photos: [] });

@@ -28,8 +28,8 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
 
   rules = new LabelScanRules();
   /**
-   * True keeps the photo of the next scan if that scan finds nothing, so that the customer can send it to the shop.
-   * Becomes true after a scan without a result, if `rules.offerPhotoUpload` is set.
+   * True after a scan that has found nothing, if `rules.offerPhotoUpload` is set. If the next scan finds nothing
+   * either, the app keeps its photo, so that the customer can send it to the shop.
    */
   keepPhoto = false;
   /** The file of the latest photo, until it is deleted. */

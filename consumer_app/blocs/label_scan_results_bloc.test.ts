@@ -9,7 +9,9 @@ import {
 } from './events/bloc_label_scan_results_event';
 import { LabelScanResultsBloc } from './label_scan_results_bloc';
 
-/** Returns the recognition service's matches for these labels. Its response also has invalid entries. */
+/**
+ * Returns the matches from a response of the recognition service that contains these labels and some invalid entries.
+ */
 const matchesOf = (labels: readonly string[]) =>
   LabelScanSearchResult.fromJson({
     results: [

@@ -99,7 +99,7 @@ test('offers no second bid while the result of the first one is unknown', async 
   expect(bloc.currentState).toMatchObject({ hasBid: true, hasNetworkFailure: false });
 });
 
-test("doesn't mistake a bid placed on the website for the refused bid in the app", async () => {
+test('reports a refused bid in the app, even if the customer has already bid on the website', async () => {
   const { bid, bloc, dialogs, shop } = await openDeal('onePerCustomer');
   const [customer] = shop.shop.customers;
   customer!.bids.push({ ...customer!.bids[0]!, pitchId: bloc.pitchId! });
@@ -139,13 +139,13 @@ test('offers no second bid when the page is reopened while a bid is in flight', 
   expect(next.currentState).toMatchObject({
     isBidding: false,
     hasBid: true,
-    // The reopened page has loaded a newer number of sold cases than the closed page, and must keep it.
+    // The reopened page loaded the deal later than the closed page, and must keep its own, higher number of sold cases.
     pitchProgress: { numberSold: seedDeals.belowMinimum.bids + 1 },
   });
   expect(bids()).toBe(1);
 });
 
-test('offers no second bid when the app was closed while a bid was in flight', async () => {
+test('offers no second bid when the app is relaunched while a bid is in flight', async () => {
   const { bid, bids, control } = await openDeal();
   await control('fault', { method: 'POST', path, fault: 'late', value: 20_000 });
   bid();
@@ -161,7 +161,7 @@ test('offers no second bid when the app was closed while a bid was in flight', a
   expect(bids()).toBe(1);
 });
 
-test("keeps a customer's stored bid when the response to the previous customer's bid arrives", async () => {
+test("keeps the signed-in customer's pending bid when the response to the previous customer's bid arrives", async () => {
   const { bid, bloc, holdResponses, session } = await openDeal();
   const release = holdResponses(`POST ${path}`);
   bid();

@@ -29,7 +29,7 @@ const customersBids = singleton('customer', () => ({
 
 const bidKey = (pitchId: number) => `bid_${pitchId}`;
 
-/** Loads the group deal of one page, and places the customer's bids on it. */
+/** Loads a group deal, and places the customer's bids on it. */
 export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, MarketplaceState> {
   private deal: MarketplaceResponse | undefined;
   private isBidding = false;
@@ -109,8 +109,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     } finally {
       this.isBidding = false;
       this.isBidResultUnknown = !deal;
-      // If the result of the bid is unknown, ignore the responses to all loads in flight: the deal in them may not
-      // include the bid.
+      // If the result of the bid is unknown, treat the responses to all loads in flight as stale: they may not include
+      // the bid.
       if (!deal) this.loads.begin();
     }
     if (deal) this.storeDeal(deal);
@@ -128,8 +128,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
       caller,
       before,
       send: (changeOptions) =>
-        // Load the latest number of bids before sending this one. Otherwise, an earlier bid on the website could make
-        // this bid look accepted even if it was refused.
+        // First load the customer's current number of bids, which may include bids on the website. If the number is
+        // higher after this bid, the bid was accepted.
         readModifyWrite(
           (options) => service.fetchMarketplace(pitchId, caller, options),
           async (latest) => {
@@ -173,8 +173,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   }
 
   /**
-   * Stores a loaded deal, unless the response is stale. After a reload, keeps the higher number of the customer's bids,
-   * and the editors' selling points, which the response can lack.
+   * Stores a loaded deal, unless the response is stale. If the same deal is already stored, keeps the editors' selling
+   * points, which reloads don't contain, and the higher number of the customer's bids.
    */
   private storeDeal(response: MarketplaceResponse): void {
     const { deal } = this;

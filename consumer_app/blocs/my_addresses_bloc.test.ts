@@ -69,7 +69,7 @@ test('shows changes that are still in flight when the customer reopens the addre
   expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(2);
 });
 
-test('offers "Retry" if a removal is refused after its page was closed', async () => {
+test('offers "Retry" if the back end refuses to remove an address after the page was closed', async () => {
   const { bloc, remove, reports } = await openBook({ [removal]: { status: 400 } });
   const event = remove(1);
   bloc.emitEvent(event);
@@ -119,7 +119,7 @@ test('removes an address without an error, even if the response is lost', async 
   expect(reports).toEqual([]);
 });
 
-test('hides an address after its removal was retried, even if the delayed first attempt had already removed it', async () => {
+test('hides an address when the customer retries its removal, even if the back end has already removed it', async () => {
   const { responses, bloc, cities, ownResponse, remove } = await openBook();
   jest.useFakeTimers();
   let applyRemoval: (() => Promise<unknown>) | undefined;
@@ -137,7 +137,7 @@ test('hides an address after its removal was retried, even if the delayed first 
   expect(cities()).not.toContain('Ullapool');
 });
 
-test('asks the customer to move the subscriptions of an address before removing it', async () => {
+test('asks the customer to move the linked subscriptions to another address before removing an address', async () => {
   const { bloc, calls, remove } = await openBook();
   calls.length = 0;
   const [state] = await statesAfter(bloc, remove(0));
@@ -162,7 +162,7 @@ test('changes the default billing address while a change of the default delivery
   await release(0);
 });
 
-test('keeps the default address that was chosen last when an earlier change arrives late', async () => {
+test('keeps the default address that was chosen last, even if the back end applies an earlier choice with a delay', async () => {
   const { bloc, control } = await openBook();
   const path = 'customer/set_default_shipping_address';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });

@@ -43,7 +43,7 @@ test('reloads all loaded pages when the customer refreshes the list of wines', a
   expect(bloc.products.hasMore).toBe(false);
 });
 
-test('treats a 404 as the end of the list of wines, even when a cached list is reloaded', async () => {
+test('treats a 404 for the next page as the end of the list of wines, and for the first page as an empty list', async () => {
   const { responses, calls } = await localShop({}, margaret);
   const bloc = new MyProductsBloc({ cacheResults: true });
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));

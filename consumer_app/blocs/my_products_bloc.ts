@@ -26,7 +26,9 @@ const filters: Readonly<Record<MyProductsType, string>> = {
   [MyProductsType.wishlist]: 'WISHLIST',
 };
 
-/** Loads one of the customer's lists of wines at a time. Each view that shows a list has its own bloc. */
+/**
+ * Loads a list of the customer's wines, such as their favourites. Each view that shows such a list has its own bloc.
+ */
 export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsChanged> {
   readonly products = new PagedList<MyProduct>(0);
   private type = MyProductsType.all;

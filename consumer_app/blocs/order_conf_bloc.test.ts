@@ -23,7 +23,7 @@ test.each([
   ['ravi.chandrasekaran@example.com', [false, true, false]],
   ['samuel.whitlock@example.com', [false, false, false]],
 ])(
-  'offers a customer only the groups of messages for which the editors have published a page (%s)',
+  'offers a group of messages only if the editors have published a page for it (signed in as %s)',
   async (emailAddress, shown) => {
     const { bloc, flags, reports } = await afterOrder(emailAddress);
     expect([bloc.showFreeSamples, bloc.showOffers, bloc.showCommunityNews]).toEqual(shown);
@@ -38,7 +38,7 @@ test.each([
   ['has one, which is used', undefined, 310_802],
   ['has none', { data: { addresses: [] } }, undefined],
 ])(
-  'offers Wine Cellaro after an order only to customers with an address for its delivery: the customer %s',
+  'offers Wine Cellaro after an order only to customers with a suitable delivery address: the customer %s',
   async (_, addresses, id) => {
     const object = { name: 'upsellSubscriptionCode', objectType: 's', labelText: 'WINE_CELLARO' };
     await localShop(
@@ -75,7 +75,7 @@ test.each([
   ['on, and off, which fails', [true, false], [1], true],
   ['on, which fails, and off', [true, false], [0], false],
 ])(
-  'shows the setting that the back end has stored for a group of messages after these taps: %s',
+  'shows the value that the back end has stored after these taps on a toggle: %s',
   async (_, taps, failures, outcome) => {
     const { responses, bloc } = await afterOrder();
     const group = bloc.offersGroup!;

@@ -97,7 +97,7 @@ test('adds a product to the wishlist, and removes it again', async () => {
   ]);
 });
 
-test('shows the stored value if a change of the wishlist or the favourites is refused or gets no response', async () => {
+test('shows what the back end has stored if a change of the wishlist or the favourites fails', async () => {
   const { responses, bloc, reports } = await loadedBloc({
     'POST wines/rioja/wishlist': noResponse,
     'POST wines/rioja/favourite': { status: 405 },
@@ -177,7 +177,7 @@ test.each([
   [{ status: 406 }, { value: [], hasFailed: false }],
   [{ status: 500 }, { value: undefined, hasFailed: true }],
 ])(
-  'shows the lines of a text about a product, no lines if there is no text, or an error if the server fails: %j',
+  'splits a text about a product into lines, and shows an error only if the server fails: %j',
   async (response, shown) => {
     scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': response });
     const bloc = new AssetInfoBloc(AssetType.product);

@@ -130,7 +130,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
         for (const asset of allergens) {
           const text = await this.fetchText(asset, product, event);
           if (text === undefined) return undefined;
-          // An empty text in the content system means that the product contains this allergen.
+          // If the back end's text about an allergen is empty, the product contains that allergen.
           if (text === '') found.push(asset);
         }
         return found;

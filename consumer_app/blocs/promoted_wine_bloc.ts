@@ -22,7 +22,8 @@ export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, Prom
       isWanted,
     );
     if (!isWanted()) return;
-    // Keep the previous wine if the response recommends none. Remove the wine if the request failed.
+    // If the response recommends no wine, emit nothing, so that the previous wine stays. If the request failed, hide
+    // the wine.
     if (!response || response.product) yield new PromotedWineState({ product: response?.product });
   }
 }

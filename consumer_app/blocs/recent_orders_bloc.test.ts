@@ -83,7 +83,7 @@ test('shows no error if a stale request fails', async () => {
   expect(reports).toEqual([]);
 });
 
-test('requests the latest order again after a failure, but not once it is known that the customer has never ordered', async () => {
+test('reloads the latest order after a failure, but not if the customer has never ordered', async () => {
   const { responses, calls } = scriptedBackEnd({ [latestOrderCall]: { status: 500 } });
   const bloc = new RecentOrdersBloc();
   const fetch = new RecentOrdersEventFetchLatest();

@@ -33,7 +33,7 @@ const latestOrderTimeLimit = 3_000;
 
 /** Loads the customer's orders. Each page that shows orders has its own bloc. */
 export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, FieldsChanged> {
-  /** The latest order. Its `order` is `undefined` if the customer has never ordered. */
+  /** The customer's latest order. If they have never ordered, `latestOrder.value.order` is `undefined`. */
   readonly latestOrder = new Loadable<OrderDetail>();
   /** The order that `RecentOrdersEventFetchOrder` has loaded. */
   readonly order = new Loadable<Order>();
@@ -85,7 +85,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     load: (options: ReportOptions) => Promise<readonly T[] | undefined>,
   ) {
     this.orderOption = option;
-    // Don't report a failed load after the customer has switched to another list.
+    // Show no error if this request fails after the customer has switched to another list.
     const { isLatest } = this.listRequests.begin();
     return list.load(
       () => load({ reportFailure: reportIf(isLatest) }),

@@ -36,7 +36,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
   readonly categoryFilters = categoryFilters();
   readonly styleFilters = styleFilters();
   readonly list = new PagedList<Product, number | typeof firstCursor>(firstCursor);
-  /** The category and the style by which the latest request has filtered the wines. */
+  /** The category that the latest request used as a filter. Either this or `selectedStyle` can be set, not both. */
   selectedCategory: FilterValue | undefined;
   selectedStyle: FilterValue | undefined;
 

@@ -56,8 +56,8 @@ const newDefaults = singleton('customer', () => ({
 }));
 
 /**
- * Notifies the open pages after a change whose own page was closed while it was in flight. The open pages then reload
- * their lists, which can lack the change.
+ * Makes the open pages reload their lists after a change. Used if the page that sent the change was closed before the
+ * response arrived: the customer may have reopened it.
  */
 const openPages = singleton(
   'customer',
@@ -80,7 +80,7 @@ export abstract class SavedItemsBloc<
     if (closedBloc.constructor === this.constructor) this.reload(cause);
   });
 
-  /** The fields of a subscription that can hold the id of an item, such as `creditCardId`. */
+  /** The names of a subscription's fields that can contain the id of the card or address, such as `creditCardId`. */
   protected abstract readonly linkFields: readonly string[];
   protected abstract stateOf(values: SavedItemsState<T>): S;
   protected abstract fetchEvent(): E;
@@ -106,9 +106,8 @@ export abstract class SavedItemsBloc<
   }
 
   /**
-   * Removes an item. With `checkLinkedSubscriptions`, first asks the customer to move the subscriptions that use the
-   * item. Reloads the list if the response is lost, or if the removed item was the default one, since another item then
-   * becomes the default.
+   * Removes a card or address. If subscriptions still use it and `checkLinkedSubscriptions` is set, only asks the
+   * customer to move them to another one.
    */
   protected async *remove(
     { caller, isDefault, item, options }: Removal<T>,
@@ -129,15 +128,15 @@ export abstract class SavedItemsBloc<
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
-    // `fetchAfterRemove` is set if the item's subscriptions were moved to another item before the removal. Then reload
-    // the list even if the removal was refused.
+    // Reload the list after a lost response, or if the default item was removed, since another one becomes the default.
+    // Always reload it if subscriptions were moved before the removal (`fetchAfterRemove`).
     const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
     if (isIncomplete || this.isDisposed) this.reloadOpenPages(caller.event);
   }
 
   /**
-   * Asks the customer to move the item's subscriptions. Loads them first if the item's record lacks them. If there are
-   * none, shows an error and keeps the item.
+   * Asks the customer to move the subscriptions that use a card or address. Loads them if its record lacks them. If
+   * none are found, although the record says that there are some, shows an error and removes nothing.
    */
   private async *askToMoveSubscriptions(item: T, caller: Caller) {
     if (!item.linkedCustomerSubscriptions?.some((each) => each?.id !== undefined)) {
@@ -155,8 +154,8 @@ export abstract class SavedItemsBloc<
   }
 
   /**
-   * Moves an item's subscriptions to another item, and then removes the old item, even if the page was closed. Ignores
-   * a double tap.
+   * Moves the subscriptions of a card or address to another one, and then removes the old one. Continues even if the
+   * page is closed. Ignores a double tap.
    */
   protected async *transfer(
     { linkedCustomerSubscriptions = [] }: T,

@@ -285,7 +285,7 @@ describe('the list of results', () => {
     expect(names(search)).toHaveLength(20);
   });
 
-  test('loads more results while the filter page is open, but ignores searches from the page below it', async () => {
+  test('ignores new searches from the results page while the filter page covers it, but loads more results', async () => {
     const search = await searchWithResults();
     await search.send(
       new SearchEventSearchPageVisibilityChanged(false),
@@ -360,7 +360,7 @@ test.each([
   ['cases', { totalCases: 3, totalMakers: 1 }, 'Cases'],
   ['winemakers', { totalMakers: 1 }, 'Winemakers'],
 ])(
-  'searches for %s if a search for all kinds of products returns their number, but no list of them',
+  'searches for only %s if the first response has their number, but no list of them',
   async (_, totals, view) => {
     const { calls } = await searched({ data: { search: { ...emptyResult, ...totals } } });
     expect(calls).toHaveLength(2);
@@ -379,7 +379,7 @@ async function searched(response: ScriptedResponse) {
   return { ...backEnd, bloc };
 }
 
-test('shows an error if a list is missing from the search results', async () => {
+test('shows an error if the search results have no list for some kinds of products', async () => {
   const { reports, bloc } = await searched({ data: { search: { wines: [] } } });
   expect(bloc.state.latest?.hasNetworkFailure).toBe(true);
   expect(reports).toHaveLength(1);

@@ -43,7 +43,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   searchType: SearchType | undefined;
   filters: readonly Filter[] | undefined;
   sortOrder: SortOrder | undefined;
-  /** True once a search has started, until the customer types another one. */
+  /** True from the start of a search until the customer edits the text in the search field. */
   searchStarted = false;
   /** True if a link has started a search, and the search page still has to open the page with the results. */
   awaitsResultsPage = false;
@@ -119,7 +119,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
       yield new SearchState({ focusSearchBar: true });
       return;
     }
-    // Set this before the search starts. Otherwise the previous results page clears the new search when it closes.
+    // Set this before the search starts, so that the previous results page doesn't clear the new search when it closes.
     this.awaitsResultsPage = true;
     const search = searchOfArguments(tabArguments);
     this.emitEvent(new SearchEventFetch({ ...search, requiresVisiblePage: false }));

@@ -87,7 +87,7 @@ test('links no account if the customer cancels the Facebook login', async () => 
   expect(calls).toEqual([]);
 });
 
-test('links a Facebook account even if the response is lost', async () => {
+test('shows a Facebook account as linked if the back end has linked it, but the response is lost', async () => {
   const { control } = await localShop({}, { emailAddress: daniel });
   await control('fault', { method: 'POST', path: 'buddy/connect/facebook', fault: 'lost' });
   const states = await statesAfter(new SocialMediaBloc(), new Link());

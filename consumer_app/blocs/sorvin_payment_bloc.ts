@@ -28,8 +28,8 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   monthlyPaymentOptions: readonly number[] | undefined;
   isSaving = false;
   /**
-   * True if the payment failed to load, or if it is unknown whether a change was saved. Read this instead of the latest
-   * state, which can be from the previous visit.
+   * True if the payment failed to load, or if it is unknown whether a change was saved. Views read this field, because
+   * the latest state can be from an earlier visit to the page.
    */
   hasFailed = false;
   private readonly requests = new RequestSequence();
@@ -87,7 +87,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     const updated = outcome === 'done';
     // If the back end has refused the change, the previous details still apply.
     if (outcome === 'refused') details ??= this.sorvinDetails;
-    // The details are still unknown if an earlier attempt got no response. Load them now that the change has succeeded.
+    // `details` is missing if an earlier change got no response. Load it now that this change has succeeded.
     if (updated) details ??= await service.fetchSorvinDetails(caller);
     this.isSaving = false;
     this.sorvinDetails = updated && details ? details.withChange(change) : details;

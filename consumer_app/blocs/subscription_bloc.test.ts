@@ -43,7 +43,7 @@ afterEach(async () => {
   endLifetime('customer');
 });
 
-/** Signs in a customer with one Vellara subscription. `responses` replaces those of the back end. */
+/** Signs in a customer with one Vellara subscription. `responses` overrides responses of the back end. */
 async function customer(responses: Record<string, ResponseOrHandler>) {
   const shop = await localShop({
     [listCall]: vellaraList,
@@ -251,7 +251,7 @@ test.each<[string, Record<string, ResponseOrHandler>, string, string, string[]]>
   expect(bloc.subscriptionWinesCache.has(1)).toBe(found !== 'nothing');
 });
 
-test('reloads a loaded next case only if `refresh` is set, and keeps values that the response lacks', async () => {
+test('reloads a next case only if `refresh` is set, and keeps values that the response lacks', async () => {
   const { bloc, calls, send } = await customer({});
   await send();
   const [customerSubscription] = bloc.subscriptionsResponse!.runningSubscriptions;
@@ -279,7 +279,7 @@ test.each([
   [5, ['isLoaded', 'subscriptionWines']],
   [6, ['hasNetworkFailure']],
 ])(
-  "loads the next case of the customer's subscription to an offer, or fails if they have none: offer %i",
+  'loads the next case for the id of an offer only if the customer has subscribed to it: offer %i',
   async (subscriptionId, flags) => {
     const { send } = await customer({});
     const states = await send(new SubscriptionEventFetchWines({ subscriptionId, refresh: true }));

@@ -108,7 +108,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private fetchSwaps(event: SubscriptionEventFetchSwapBottles): AsyncGenerator<SubscriptionState> {
     const { customerSubscription, free } = event;
     const caller = { event, bloc: this };
-    // Drop the previous options: they can include a wine that another swap has added to the case.
+    // Drop the previous options: after a swap, they still include the wine that is now in the case.
     this.swapOptions = new Loadable();
     return this.swapOptions.load(
       () => SubscriptionService.instance().fetchSwapOptions(customerSubscription, free, caller),
@@ -157,7 +157,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     return this.getNextCasePaymentMethod(wines)?.formattedDescription;
   }
 
-  /** Returns the product itself, followed by its replacements that are in stock. */
+  /** Returns the product itself, followed by the wines in stock that can replace it. */
   buildSwapOptions(product: Product): Product[] {
     const others = this.swapOptions.value?.batchSwapProducts ?? [];
     return [

@@ -86,7 +86,7 @@ test("moves the subscriptions of a card, even if the card's record doesn't list 
   );
 });
 
-test("keeps a card if the app can't find the subscriptions that use it", async () => {
+test("doesn't remove a card in use if the app can't find the subscriptions that use it", async () => {
   const { responses, bloc, calls, remove, reports } = await openCardsWithoutLinks();
   responses['GET account/subscriptions'] = { data: { customerSubscriptionList: [] } };
   const states = await remove();
@@ -96,7 +96,7 @@ test("keeps a card if the app can't find the subscriptions that use it", async (
   expect(bloc.cards).toHaveLength(2);
 });
 
-test('removes a card even if the page was closed while its subscriptions were being moved', async () => {
+test('removes a card after moving its subscriptions, even if the page was closed during the move', async () => {
   const { calls, holdResponses } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());
@@ -148,7 +148,7 @@ test("shows the new address of moved subscriptions, even if the subscriptions ca
   expect(addressIds).toEqual(bloc.addresses!.map(({ id }) => id));
 });
 
-test('keeps an address if its subscriptions are not allowed at the new address', async () => {
+test('removes an address only after its subscriptions were moved to another one', async () => {
   const { calls, reports } = await localShop({}, { emailAddress });
   const bloc = new MyAddressesBloc();
   await statesAfter(bloc, new MyAddressesEventFetch(false));

@@ -49,8 +49,8 @@ export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEve
 }
 
 /**
- * Adds the terms of the reservation to a product. Returns `undefined` if the product is a case whose size or frequency
- * is unknown. Other missing details are left out.
+ * Returns a product with the terms of its reservation. Returns `undefined` for a case if the number of bottles or the
+ * frequency is unknown. All other terms are optional.
  */
 async function addTerms(product: Product, caller: Caller): Promise<SvoProductDetail | undefined> {
   const isCase = product.productTypeEnum === ProductType.Case;

@@ -32,7 +32,7 @@ test.each([
   ['unreadable response', { body: 'Done' }, [], basketLoads, 'app_network_error'],
   ['session expired', { status: 401 }, [], [], 'request_reauth'],
 ])(
-  'publishes the result of removing a product from the basket, and reloads the basket if the result is unknown: %s',
+  'publishes the result of removing a product, and reloads the basket if the result is unknown: %s',
   async (_, response, outcome, loads, event) => {
     const { calls, tracked } = scriptedBackEnd({
       ...basketResponses,
@@ -51,7 +51,7 @@ test.each([
   ['unreadable response', { body: 'Done' }, undefined],
   ['refused', { status: 500 }, add],
 ])(
-  'offers "Retry" after a refusal, but not if the back end may have added the product: %s',
+  'offers "Retry" only if the product was certainly not added to the basket: %s',
   async (_, response, retriedEvent) => {
     const { reports } = scriptedBackEnd({ ...basketResponses, 'POST cart/add': response });
     await statesAfter(new UpdateCartBloc(), add);
@@ -60,7 +60,7 @@ test.each([
   },
 );
 
-test('opens the checkout after a product was added to the basket, and tracks the page on which that happened', async () => {
+test('opens the checkout after adding a product to the basket, and tracks the product', async () => {
   const { calls, tracked } = scriptedBackEnd({ 'POST cart/add': {} });
   const buildEventProperties = () => ({ product: 'Rioja', style: 'Big Red' });
   const event = new UpdateCartEventAdd({ ...wine, quantity: 3, buildEventProperties });
@@ -95,7 +95,7 @@ test('adds a product twice after two quick taps', async () => {
   expect(calls).toHaveLength(2);
 });
 
-test('ignores the event to increase a quantity in the basket, which `BasketBloc` handles', async () => {
+test('ignores `UpdateCartEventIncrease`, which `BasketBloc` handles', async () => {
   scriptedBackEnd({});
   const bloc = new UpdateCartBloc();
   expect(await statesAfter(bloc, new UpdateCartEventIncrease(line, 1, 'basket'))).toEqual([]);

@@ -36,8 +36,8 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 
   /**
-   * Returns the state for the result of a change. After a lost response, also reloads the basket, whose content is then
-   * unknown.
+   * Returns the state to publish after a change. If the response was lost, also reloads the basket, since the change
+   * may have been applied.
    */
   private handleOutcome(
     event: UpdateCartEvent,
@@ -56,5 +56,5 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 }
 
-/** Provides the bloc of one view. Each view passes this provider to `container.refresh`, which creates a new bloc. */
+/** Each view needs its own bloc. So pass this provider to `container.refresh`, which creates a new bloc. */
 export const updateCartBlocProvider = autoDisposedProvider(() => new UpdateCartBloc());

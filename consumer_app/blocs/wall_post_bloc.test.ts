@@ -75,7 +75,7 @@ test('loads a wall page by page, and drops responses that a reload or a new filt
   expect(posts.items!.length).toBeGreaterThan(30);
 });
 
-test('reloads a wall without posts when it is requested again, but keeps a wall with posts', async () => {
+test('reloads a wall on a repeated request only if it has no posts', async () => {
   const { calls, fetch } = await ownWall();
   await fetch();
   expect(calls).toHaveLength(1);
@@ -84,7 +84,7 @@ test('reloads a wall without posts when it is requested again, but keeps a wall 
   expect(calls).toHaveLength(3);
 });
 
-test('loads only the posts after `lastPost` if a new page continues a wall that another page shows', async () => {
+test('begins with the posts after `lastPost` if the bloc has not loaded any posts yet', async () => {
   const { posts } = await ownWall();
   const shown = posts.items!;
   const next = await ownWall({ isLoaded: false });
@@ -94,7 +94,7 @@ test('loads only the posts after `lastPost` if a new page continues a wall that 
   expect(ids.filter((id) => idsOf(shown).includes(id))).toEqual([]);
 });
 
-test('uses the record of the wall for the first post of a thread, and ignores a stale response for another thread', async () => {
+test('shows the thread that was opened last, and shares the record of its first post with the wall', async () => {
   const { bloc, find, holdResponses } = await ownWall();
   const [film, birthday] = [find('Picking began'), find('We drove down')];
   const release = holdResponses(`GET wall/${film.id}/replies`);
@@ -105,14 +105,14 @@ test('uses the record of the wall for the first post of a thread, and ignores a 
   expect(bloc.thread.replies.value?.threadPosts).toHaveLength(birthday.replyCount!);
 });
 
-test('also loads the base URL of pictures when a link opens a thread', async () => {
+test('loads the base URL of pictures when a link opens a thread before any wall has loaded', async () => {
   const { bloc, calls } = await ownWall({ isLoaded: false });
   await statesAfter(bloc, new WallPostEventFetchReplies(879_900));
   const { kImagePath } = WallService.instance();
   expect(kImagePath).toMatch(/^\/\/.+\/$/);
   expect(calls).toHaveLength(2);
 
-  // Load a wall without the base URL of pictures. The app must keep the previous URL.
+  // If a later response lacks the base URL, the app must keep the previous one.
   const { responses, fetch } = await ownWall();
   responses[wallCall] = { data: { wallPosts: [] } };
   await fetch({ restart: true });
@@ -135,7 +135,7 @@ test('shows each quick tap on "Like" at once, and sends only the first and the l
   expect(shop.shop.walls.find(post.id!)!.likedBy.size).toBe(likes);
 });
 
-test('shows a like in flight on reloaded posts and in the list of people who like the post', async () => {
+test('keeps showing a like while it is being saved, even if the post or its list of likes is reloaded', async () => {
   const { responses, bloc, fetch, find, ownResponse } = await ownWall();
   const post = find('one very patient photographer');
   let respond = () => {};
@@ -179,7 +179,7 @@ test.each([
   ['the response to the deletion is lost', 'lost'],
   ['the phone resends the deletion', 'lostSilently'],
 ])(
-  'keeps a deleted post off a wall that was loading during the deletion, even if %s',
+  'hides a deleted post, even if the wall was reloading during the deletion and %s',
   async (_, fault) => {
     const { bloc, control, fetch, find, holdResponses, posts, reports } = await ownWall();
     await control('fault', { method: 'DELETE', path: 'wall/remove_wall_post', fault });
@@ -279,7 +279,7 @@ test('shows an edited text only after the edit was saved', async () => {
   await fetch({ restart: true });
   expect(post.formattedComment).toBe(text);
 
-  // The app prompts for the password if the session has expired. Signing out would discard the edited text.
+  // If the session has expired, the app must prompt for the password: signing out would discard the edited text.
   await control('expire');
   reports.length = 0;
   await statesAfter(bloc, new WallPostEventEditPost(post, 'Again'));
@@ -307,7 +307,7 @@ test('queues the changes of a post, and sends a repeated deletion only once', as
   await deletion();
   await deletion();
   expect(calls).toHaveLength(1);
-  // The reloaded wall already excludes the deleted reply from the number of replies.
+  // The reloaded wall no longer counts the deleted reply, so the app must not subtract it a second time.
   await fetch({ restart: true });
   await releaseDeletion(0);
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);

@@ -21,9 +21,8 @@ import { ThreadLoader } from './wall/thread_loader';
 import { WallLoader } from './wall/wall_loader';
 
 /**
- * Loads and changes the posts of a wall, and of the thread that was opened from it. Each view of a wall creates its own
- * bloc, and passes it to the page of the thread. Read the posts from `wall` and `thread`: a state contains only the
- * result of one event.
+ * Loads and changes the posts of a wall and of its open thread. Each view of a wall creates its own bloc, and shares it
+ * with the page of the thread. Read the posts from `wall` and `thread`, not from a state.
  */
 export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostState> {
   private readonly postCache = PostCache.instance();

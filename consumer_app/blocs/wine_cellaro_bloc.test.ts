@@ -16,7 +16,7 @@ const offerCall = 'GET subscriptions/WINE_CELLARO/code';
 const upTo10 = new SubscriptionPricePoint({ id: 5 });
 const above15 = new SubscriptionPricePoint({ id: 8 });
 
-test('loads a first case, its price, and the id of the product to order', async () => {
+test('loads a first case with its price and its product id', async () => {
   await localShop();
   const bloc = new WineCellaroBloc();
   await statesAfter(bloc, new WineCellaroEventFetchFirstCase(6, upTo10));

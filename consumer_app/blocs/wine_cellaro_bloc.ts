@@ -16,8 +16,8 @@ interface FirstCase extends FirstCaseChoice {
 /** Loads a first case, and its price, for customers who are joining Wine Cellaro, a wine subscription. */
 export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, FieldsChanged> {
   /**
-   * The first case for the customer's latest choices. Replaced with each request, so that responses to earlier requests
-   * are ignored.
+   * The first case for the customer's latest choices. Each request creates a new `Loadable`, so that responses to
+   * earlier requests are ignored.
    */
   offer = new Loadable<FirstCase>();
 
@@ -31,8 +31,8 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
   }
 
   /**
-   * Requests a first case, and then its price. Stops if another case was requested in between: the back end only
-   * returns the price of the latest case. Also stops if the page was closed.
+   * Requests a first case, then its price. Stops if the page was closed, or if another case was requested: the back end
+   * only returns the price of the latest case.
    */
   private async loadFirstCase(
     event: WineCellaroEvent,

@@ -82,14 +82,14 @@ test('sends a change once, even if the customer reopens the plan while the chang
   await settled();
   reopened.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
   await settled();
-  // The customer chooses tier 3 again while the first request for it is still in flight. The plan must end with this
-  // latest choice.
+  // The customer chose tier 3, then tier 1, and now chooses tier 3 again, while the first request is still in flight.
+  // The plan must end with tier 3.
   new WinePlanBloc(model).emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
   await jest.advanceTimersByTimeAsync(20_000);
   expect((await readModel()).tier?.id).toBe(3);
 });
 
-test('skips a case once, even if the app was closed while the skip was in flight', async () => {
+test('skips a case only once, even if the customer restarts the app and skips the same case again', async () => {
   const { changes, control, readModel, send } = await customer();
   await control('fault', { method: 'POST', path: skipPath, fault: 'late', value: 8_000 });
   jest.useFakeTimers();
@@ -176,7 +176,7 @@ test('sends no second skip while the result of the first one is unknown', async 
   expect(changes()).toHaveLength(2);
 });
 
-test('shows a new option only once it is saved, and keeps other options that were changed on the website', async () => {
+test("keeps the previous option if the new one is refused, and doesn't overwrite options that were changed on the website", async () => {
   const { control, model, onWebsite, readModel, reports, send } = await customer();
   const ids = ({ optionForm }: WinePlanModel) =>
     [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(
@@ -244,14 +244,14 @@ test.each([
   ],
   [[], [2, 1], [2, 1]],
 ])(
-  'shows a case with the wines %p, reloaded as %p, in the order %p: only swaps keep the previous order',
+  'keeps wines in position only after a swap: the case %p, reloaded as %p, is shown as %p',
   (previous, reloaded, shown) => {
     const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
     expect(keepOrder(wines(previous), wines(reloaded))?.map(({ id }) => id)).toEqual(shown);
   },
 );
 
-test('shows an error after a refused swap, even if a swap on the website has added the same wine to the case', async () => {
+test('shows an error if a swap is refused, even if another swap has added the same wine to the case', async () => {
   const { responses, bloc, ownResponse, reports, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);
@@ -290,8 +290,8 @@ test('keeps an edited option when a stale response arrives', async () => {
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const model = subscriptions.winePlanModel!;
   await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));
-  // The app has requested the plan twice: once to reload the subscriptions, and once for the edit. The first response
-  // arrives last.
+  // Deliver the response to the edit first. The response to the earlier reload arrives last, and contains the previous
+  // tier.
   for (const index of [1, 0]) await release(index);
   expect(subscriptions.winePlanModel?.tier?.id).toBe(3);
 });

@@ -62,7 +62,7 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
     return this.navigation.flatProfile;
   }
 
-  /** Keeps the bloc if the quiz was closed while its results are being saved. "Retry" can then resend them. */
+  /** Keeps the bloc if the quiz is closed while its results are being saved, so that "Retry" can resend them. */
   override dispose(): void {
     if (!this.submission.isSending) super.dispose();
   }
@@ -74,8 +74,8 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
 
   protected override failureState(event: WineProfileEvent, error: unknown) {
     const operation = Object.entries(operations).find(([, kind]) => event instanceof kind)?.[0];
-    // An event that isn't in `operations`, such as an answer, has no progress in the state. If it fails, the quiz
-    // continues with the next question.
+    // Only the events in `operations` show an error. If another one fails, such as storing an answer, continue with the
+    // next question.
     if (operation === undefined) return this.change({ nextQuestion: true });
     const caller = { event, bloc: this };
     HttpService.instance().handleNetworkError(error as Error, undefined, caller);

@@ -57,7 +57,7 @@ test('follows a winemaker on "Retry", even if their page was closed', async () =
   expect(toggle.shown).toBe(true);
 });
 
-test('still shows that the customer follows a winemaker when a stale response arrives', async () => {
+test('ignores a stale response from before the customer followed the winemaker', async () => {
   let release = () => {};
   const { responses, bloc, calls, toggle } = await loadedBloc({ [followCall]: {} });
   responses['GET winemaker/ana'] = async () => {

@@ -56,8 +56,8 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
       () => new FieldsChanged(),
       ({ activeProducts }) => void (products = definedItems(activeProducts)),
     );
-    // Load only now which of the winemaker's wines can be reserved, so that the page appears earlier.
     if (products.length === 0) return;
+    // The page already shows the winemaker and the wines. Now load which of the wines can be reserved.
     await SubscriptionService.instance().appendSubscriptionsToProducts(products, caller);
     yield new FieldsChanged();
   }

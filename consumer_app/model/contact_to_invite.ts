@@ -5,7 +5,7 @@ export class ContactToInvite {
   readonly name: string;
   readonly phone: string;
   readonly initials: string;
-  /** The name, phone number and first email address in lower case, in which `matches` searches. */
+  /** The text in which `matches` searches: the name, phone number and first email address, in lower case. */
   private readonly searchableText: string;
 
   /** `id` is the contact's index in the list of contacts, since several contacts can have the same name and number. */

@@ -3,7 +3,7 @@ import { Buddy } from './buddy';
 
 /** The result of a search for friends by their email addresses. */
 export class FindFriendsResponse extends jsonModel({
-  /** Email addresses without an account, which can be invited. Spelled as in the request. */
+  /** The email addresses of people who have no account and can be invited. */
   notRegistered: sparseList(text),
   alreadyInvited: sparseList(text),
   alreadyHere: sparseList(record(() => Buddy)),

@@ -13,6 +13,6 @@ const maxLength = 200;
 export const shortName = (name: string): string =>
   removeBidiControls(name).replace(/\s+/g, ' ').trim().slice(0, maxLength);
 
-/** Returns the name for profiles and walls, or "Somebody" if it is missing. */
+/** Returns the name to show on profiles and walls, or "Somebody" if it is missing. */
 export const nameOrSomebody = (name: string | undefined): string =>
   isNamed(name) ? shortName(name) : publicProfileTexts.somebody;

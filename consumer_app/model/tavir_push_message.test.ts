@@ -13,7 +13,7 @@ test.each([
   ['with a number instead of a text', { payload: '{"message":5}' }, false],
   ['unreadable', { payload: '{' }, false],
 ])(
-  'parses a push message only if its payload is valid and in an expected field: payload %s',
+  'parses a push message unless its payload is missing, invalid or in the wrong field: payload %s',
   (_, data, isFound) => {
     expect(TavirPushMessage.fromData(data)?.message).toBe(
       isFound ? 'Your wine is on its way' : undefined,

@@ -46,7 +46,7 @@ async function showTwice(
 
 afterEach(() => endLifetime('customer'));
 
-test('offers undo only once for a removed wine, and not at all for a free bottle, if two basket pages are open', async () => {
+test('shows one offer to undo a removal, even if two basket pages are open, and none for a free bottle', async () => {
   const { calls } = await showTwice({ cartItems: [rioja, gift] });
   await userEvent.press(screen.getByRole('button', { name: 'Remove Rioja' }));
   await settle();
@@ -95,7 +95,7 @@ test.each([
   await settle(5_000);
 });
 
-test('shows only one message about the remaining stock after two taps on "Increase quantity", if two basket pages are open', async () => {
+test('shows a single message about the remaining stock, even if two basket pages are open', async () => {
   const last = { ...rioja, stock: 2 };
   const { responses } = await showTwice({ cartItems: [last] });
   responses['POST cart/add'] = { status: 299 };
@@ -179,7 +179,7 @@ test.each([
   },
 );
 
-test('shows pre-orders below their own heading, and the remaining stock on lines that exceed it', async () => {
+test('shows pre-orders below their own heading, and the remaining stock if the basket contains more', async () => {
   const preorder = { ...rioja, id: 4, name: 'Next Vintage', preorder: true };
   const scarce = { ...rioja, id: 5, name: 'Last Barolo', stock: 1 };
   await showTwice({ cartItems: [rioja, preorder, scarce] });
@@ -196,7 +196,7 @@ test('shows pre-orders below their own heading, and the remaining stock on lines
 });
 
 test.each(['true', 'false'])(
-  'shows sold-out wines only while the checkout is enabled: `disableCheckout` is %s',
+  'shows sold-out wines unless `disableCheckout` is true: %s',
   async (isClosed) => {
     const soldOut = { id: 3, name: 'Gone Gamay', expirationReason: 'Sold out', productId: 103 };
     const rule = {

@@ -6,7 +6,7 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-/** Matches the texts that depend on the case: its savings, kind, delivery and contents, or an error. */
+/** Matches the texts that this test compares: the savings, kind, delivery and contents of a case, or an error. */
 const variableTexts =
   /^(MIXED|BEER|SPARKLING|You Save|Sorvins Save)$|^Meet the|retrieved|[Dd]elivery on this case/;
 

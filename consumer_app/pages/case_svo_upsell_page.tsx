@@ -21,8 +21,8 @@ const propertiesOf = (product: SubscriptionUpsellProduct) => ({
 });
 
 /**
- * Offers a subscription to the club whose case the customer has just bought. "SVO" is the back end's word for a
- * reservation, here of the club's next cases.
+ * Offers a subscription to a wine club, after the customer has bought one of its cases. The back end calls such
+ * subscriptions SVO.
  */
 export function CaseSvoUpsellPage({
   eventPath,

@@ -30,7 +30,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
     viewEvent: 'view_change_password_page',
   });
 
-  /** True once the back end's reason for a refusal has been shown. The general error is then left out. */
+  /** True if an error with the back end's reason is already visible. The general error must not replace it. */
   const hasShownReason = useRef(false);
   const { isBusy, save } = useChange((outcome) => {
     if (outcome === 'done') close(texts.updated);

@@ -130,7 +130,7 @@ test('shows the new total at the checkout after the basket has changed on anothe
   shows('Buy now - £31.42');
 });
 
-test("places no order if the total has changed during the bank's check, and shows the new total first", async () => {
+test("places no order if the total changes during the bank's check, but shows the new total", async () => {
   const { responses, holdResponses, shop } = await openCheckout('grace.holloway@example.com');
   const { basket, cardChecks, orders } = shop.shop.customerByEmail('grace.holloway@example.com')!;
   const passBankCheck = async () => {
@@ -145,7 +145,7 @@ test("places no order if the total has changed during the bank's check, and show
   };
   await press('Buy now - £86.94');
   basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 1);
-  // The bank's check ends while the checkout is still loading the new basket.
+  // Let the bank's check end before the checkout has reloaded the changed basket.
   const release = holdResponses('GET cart/checkoutdetails');
   await act(() =>
     BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false })),
@@ -247,7 +247,7 @@ test('delivers to the selected pick-up store, or to the previous address if the 
   expect(screen.queryByRole('button', { name: /^Buy now/ })).toBeNull();
   await act(() => void refuse(0));
   await settle();
-  // The previous address is shown twice: as the delivery address and as the billing address.
+  // This is both the delivery address and the billing address, so it is shown twice.
   expect(screen.getAllByText(/14 Larkfield Buildings/)).toHaveLength(2);
 
   delete responses[setStore];

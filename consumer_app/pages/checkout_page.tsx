@@ -38,7 +38,7 @@ const { shared } = strings;
 const initialBirthday = new Date(1990, 0, 1);
 
 interface CheckoutPageProps extends Closable {
-  /** The type of the shelf with suggested products on the basket page, for analytics. */
+  /** The kind of products that the basket page has suggested, for analytics. */
   basketPageUpsell?: string;
 }
 

@@ -61,7 +61,7 @@ export function CommsPrefPage() {
   );
 }
 
-/** One kind of message, with a toggle for each channel, such as email. */
+/** The toggles for one kind of message: one for each channel, such as email. */
 function PreferenceRows({ bloc, row }: { bloc: CommsPrefBloc; row: CommunicationPreference[] }) {
   const kind = row[0]?.communicationPreferenceType?.description;
   return (

@@ -27,8 +27,8 @@ export function DecisionPage() {
     bloc,
     (state) => {
       DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
-      // Make sure now that a sign-out removes this customer's push messages. If the session has expired, it can end
-      // before the tabs open.
+      // From now on, a sign-out removes this customer's push messages. Don't wait for the tabs to open: if the session
+      // has expired, the customer may be signed out before that.
       if (state.isAuthenticated) clearMessagesAtSignOut();
       bloc.pages.checkForInitialPageRoute(state);
     },

@@ -123,7 +123,7 @@ function useStoredScrollOffset(rows: readonly Row[] | undefined) {
     invitedIndex.current = index;
     offset.current = listRef.current?.getAbsoluteLastScrollOffset() ?? 0;
   }, []);
-  /** Moves the screen reader's focus to the row that has replaced the invited contact. */
+  /** Moves the screen reader's focus to the next contact after the invited one has disappeared from the list. */
   const focusReplacement = useCallback((index: number, row: ComponentRef<typeof View> | null) => {
     if (invitedIndex.current !== index) return;
     invitedIndex.current = undefined;

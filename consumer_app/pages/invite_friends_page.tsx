@@ -16,7 +16,7 @@ import { NumberedListTile } from '../widgets/ui_library/rows/numbered_list_tile'
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** Explains the rewards for an invitation. The customer can add a message to it. */
+/** Explains the rewards for inviting friends, and lets the customer write them a message. */
 export function InviteFriendsPage() {
   usePageAnalytics({ pageName: 'invite_friends', viewEvent: 'view_invite_friends_page' });
   const navigator = useNavigator();

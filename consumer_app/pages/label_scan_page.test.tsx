@@ -250,7 +250,7 @@ test('shows an error if taking a photo fails, unless the customer has left the t
   expect([isShown('Failure'), isShown('Out of memory')]).toEqual([true, true]);
 });
 
-test('shows the camera preview instead of a spinner during a scan if a screen reader is on', async () => {
+test('keeps the camera preview during a scan if a screen reader is on, instead of replacing it with a spinner', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const { holdResponses } = await openScanTab();
   const release = holdResponses(scanRequest);

@@ -94,7 +94,7 @@ test('records a single "app_opened" event when the customer logs in, even if the
   expect(openings).toHaveLength(1);
 });
 
-test('checks the fingerprint only once to sign in after the session has expired', async () => {
+test('signs in with a single fingerprint check after the session has expired', async () => {
   const { calls, open, session } = await openLoginPage(['fingerprint']);
   await startSession(session, 'token', 'Vineyard7!');
   jest.setSystemTime(Date.now() + 3_600_000);

@@ -20,7 +20,7 @@ async function setMembership(urlString: string, isMember: boolean) {
   await settle();
 }
 
-test('adds a group once the request to join it has succeeded, and removes a group without waiting for a reload', async () => {
+test('adds a group after the request to join it has succeeded, but removes a group as soon as the customer leaves it', async () => {
   const { holdResponses } = await localShop({}, { emailAddress: 'margaret.pell@example.com' });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();

@@ -8,7 +8,7 @@ import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { MyProductsPage } from './my_products_page';
 
-test('removes a wine from the favourites when the customer unmarks it elsewhere in the app', async () => {
+test('removes a wine from the list of favourites when it is unmarked on another page', async () => {
   await localShop();
   const favourites = () => <MyProductsPage type={MyProductsType.favourites} />;
   await render(<AppNavigation first={pageRoute('favourites', async () => favourites)} />);

@@ -45,7 +45,7 @@ async function openNewPost() {
 const field = () => screen.queryByLabelText('Write your comment or review...');
 const write = (words: string) => userEvent.type(field()!, words);
 
-test('keeps the text, photos and film of a post that could not be sent, and deletes the files once it is published', async () => {
+test('keeps the text, photos and film of a post after a failed attempt to send it, and deletes the files after a successful one', async () => {
   const { responses, publishedPosts } = await openNewPost();
   await write(text);
   photoPicker.choices.push('one.jpg', 'two.jpg', 'old.mov', 'new.mov');

@@ -14,7 +14,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
-/** Lets the customer write a post for a wall. Closes with `true` once the whole text is published. */
+/** Lets the customer write a post for a wall. Closes with `true` once the post is published. */
 export function NewPostPage({
   bloc,
   wall,
@@ -27,8 +27,8 @@ export function NewPostPage({
   usePageAnalytics({ pageName: 'post_comment' });
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const [picking, setPicking] = useState<MediaKind>();
-  // Render again when the post is published: its draft is then deleted, so the text has to disappear. The post can also
-  // be published by "Retry" in an error dialog.
+  // Render again after "Retry" in an error dialog has published the post. Its draft was deleted, so the text has to
+  // disappear.
   useBlocState(bloc);
   const drafts = PostDrafts.instance();
   const draft = drafts.find(wall);
@@ -38,10 +38,11 @@ export function NewPostPage({
   const { isPosting, post } = usePosting(bloc, {
     destination: wall,
     onDone(wasSentEarlier) {
-      // If the post was sent before this page opened, the wall may not contain it yet. Reload the wall.
+      // If the customer has closed and reopened this page while the post was in flight, reload the wall. It may have
+      // loaded without the post.
       if (wasSentEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
-      // Keep the page open if the customer has written more text while the post was in flight. That text belongs to the
-      // next post.
+      // Keep the page open if the customer has changed the text while the post was in flight. The whole text then stays
+      // in the draft.
       const isClosing = drafts.find(wall).comment === '';
       if (isClosing) close(true);
       else refresh();
@@ -62,8 +63,8 @@ export function NewPostPage({
     }
   };
   const leave = () => {
-    // Remove the photos and the film from the draft. The page has no button to remove them: customers close the page
-    // instead.
+    // Closing the page removes the photos and the film from the draft: there is no other way to remove them. The text
+    // stays.
     if (!isPosting) drafts.dropMedia(wall);
     close(false);
   };

@@ -136,7 +136,7 @@ describe.each(offers)('an offer after an order: $offer', (offer) => {
     expect(screen.getByText(thanks)).toBeOnTheScreen();
   });
 
-  test('lets the customer decline the offer after accepting it has failed', async () => {
+  test('lets the customer decline the offer after a failed attempt to accept it', async () => {
     const { control, countAccepted } = await buy(item, buyer);
     const [method, path] = acceptRequest.split(' ');
     await control('fault', { method, path, fault: 'status', value: 500, message: 'Not today.' });
@@ -157,7 +157,7 @@ test('reserves twelve bottles of a wine that is sold by the dozen', async () => 
 });
 
 test.each(['12-bottle-brasko', 'wine-allergens', 'wine-liked'])(
-  'skips the offer after an order with %s if the customer already has what is offered',
+  'skips the offer of a subscription that the customer already has, after an order with %s',
   async (item) => {
     await buy(item, emma);
     expect([isConfirmed(), screen.queryByRole('button', { name: decline })]).toEqual([true, null]);

@@ -35,7 +35,7 @@ test('shows the details of an order, and a button to track each of its parcels',
   expect(screen.getAllByRole('button', { name: /^Track, Delivery/ })).toHaveLength(3);
 });
 
-test('hides prices and addresses that the response lacks, except the delivery cost', async () => {
+test('leaves out missing prices and addresses, but shows a missing delivery cost as £0.00', async () => {
   const line = { productUrlString: 'rioja', quantity: 6, product: { name: 'Rioja' } };
   const order = { id: 5, costOfWine: 60, promotionDiscount: 5, orderLines: [line] };
   const { responses } = await openHistory({

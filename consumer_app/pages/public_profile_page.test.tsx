@@ -63,7 +63,7 @@ test('reloads a profile and its taste wheel after a tap on the error', async () 
   expect(screen.getByText("Emma's wine profile")).toBeTruthy();
 });
 
-test("shows the customer's own profile without a follow button, and updates it after they have followed another customer", async () => {
+test("hides the follow button on the customer's own profile, and updates the number of people they follow", async () => {
   const { responses, ownResponse } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();

@@ -57,8 +57,8 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
       if (isMe) void waitForFollowRequests().then(reloadCounts);
     },
   });
-  // After a post was deleted, reload the number of posts, also on the profiles of others: customers can delete other
-  // people's posts on their own wall.
+  // Reload the number of posts after one of them was deleted. Do this on every profile: customers can also delete what
+  // others have written on their wall.
   useBlocEffect(
     PostCache.instance(),
     ({ post, kind }) => {
@@ -98,10 +98,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
 }
 
-/**
- * Returns the sections of the profile. `bloc` is `undefined` on the customer's own profile, which has no button to
- * follow.
- */
+/** Returns the sections of the profile. Without `bloc`, there is no follow button, as on the customer's own profile. */
 function sectionsOf(
   profile: PublicProfile,
   tasteBloc: WineProfileBloc,

@@ -87,7 +87,7 @@ test('restores the draft of a reply, and clears it once the reply is published',
   expect(field()).toHaveProp('value', '');
   expect(replies().filter((comment) => comment === 'So can I')).toHaveLength(1);
 
-  // Text written while a reply is in flight belongs to the next reply.
+  // If the customer adds to a reply while it is in flight, the whole text stays in the field.
   await userEvent.type(field(), 'And I');
   await press('Post');
   await userEvent.type(field(), ', too');
@@ -115,7 +115,7 @@ test('keeps showing the post and its replies if the request for "Unlike" fails',
   expect(field()).toBeOnTheScreen();
 });
 
-test('removes posts from the wall when they are deleted in a thread that a link has opened', async () => {
+test('deletes a reply and a post in threads that links have opened, and updates the reply count on the wall', async () => {
   const { harvest, replies, shop } = await openWall();
   const open = async (postId: number) => {
     await act(() => void rootNavigator.push(linkedRoutes.replies, { postId }));

@@ -59,7 +59,7 @@ function Thread({
   // open, and says that there are no replies.
   const [wasDeleted] = useState(isDeleted);
   useEffect(() => {
-    // Close the page one frame later, so that the message about the deletion appears first.
+    // Wait one frame before closing the page: it first has to show the message that the post was deleted.
     if (isDeleted && !wasDeleted) afterFrame(close);
   }, [close, isDeleted, wasDeleted]);
   const [hasDraft] = useState(
@@ -90,8 +90,8 @@ function Thread({
           listRef={list}
           list={{
             items: replies?.threadPosts,
-            // Report a failure only while there is no thread to show. Below a thread, the list would add an error row,
-            // which reloads the thread each time it is mounted: a failing request would be repeated endlessly.
+            // Report a failure only if no thread is visible. Below a thread, a failure would add a `ListEnd`, which
+            // reloads the thread when it is mounted: each failure would cause the next request.
             hasFailed: isLoaded && !replies && thread.replies.hasFailed,
             hasMore: false,
           }}

@@ -22,7 +22,7 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** Lists the filters of the search. Each change reloads the results, and updates their number. */
+/** Lists the filters of the search. Each change reloads the results, and shows how many there are. */
 export function SearchFiltersPage({ close }: Closable) {
   usePageAnalytics({ pageName: 'search_filters', viewEvent: 'view_search_filters_page' });
   const bloc = useProvider(searchBlocProvider);

@@ -77,7 +77,7 @@ test.each<[string, () => Promise<void>]>([
       await openReds();
       await press('button', 'Filter');
       expect(screen.getByText('Total results:')).toBeOnTheScreen();
-      // Simulates the router, which closes all pages above the tabs before it selects a tab.
+      // Simulates the router, which closes all pages on top of the tabs before it selects a tab.
       await act(() => rootNavigator.popToFirst());
       await followLink();
     },
@@ -118,7 +118,7 @@ test('shows the categories again after the customer has left the results of a ty
 test.each([
   ['a visit to another tab', ['Home', 'Search']],
   ['a second tap on the search tab', ['Search']],
-])('shows the categories again after %s, even if the search field was focused', async (_, tabs) => {
+])('returns from the focused search field to the categories after %s', async (_, tabs) => {
   await localShop();
   await showShop();
   await press('tab', 'Search');
@@ -132,34 +132,31 @@ test.each([
 test.each([
   ['search page', false],
   ['results page', true],
-])(
-  'keeps a suggestion while it matches the typed letters, and removes it otherwise (%s)',
-  async (_, hasResults) => {
-    const { holdResponses } = await localShop();
-    await showShop();
-    if (hasResults) await openReds();
-    else await press('tab', 'Search');
-    const field = screen.getAllByPlaceholderText('Search by grape, country...').at(-1)!;
-    const type = async (text: string) => {
-      await fireEvent.changeText(field, text);
-      await settle();
-    };
-    await fireEvent(field, 'focus');
-    await type('dig');
-    const suggestion = screen.getByRole('link', { name: /Ditch Digger/ });
-    holdResponses('GET autocomplete');
-    for (const text of ['digg', 'di']) {
-      await type(text);
-      expect(screen.getByRole('link', { name: /Ditch Digger/ })).toBe(suggestion);
-    }
-    await fireEvent.changeText(field, 'riesling');
-    expect(screen.queryByRole('link', { name: /Ditch Digger/ })).toBeNull();
-    await type('diva');
-    expect(screen.queryByRole('link', { name: /Ditch Digger/ })).toBeNull();
-  },
-);
+])('keeps a suggestion only while it matches the typed letters (%s)', async (_, hasResults) => {
+  const { holdResponses } = await localShop();
+  await showShop();
+  if (hasResults) await openReds();
+  else await press('tab', 'Search');
+  const field = screen.getAllByPlaceholderText('Search by grape, country...').at(-1)!;
+  const type = async (text: string) => {
+    await fireEvent.changeText(field, text);
+    await settle();
+  };
+  await fireEvent(field, 'focus');
+  await type('dig');
+  const suggestion = screen.getByRole('link', { name: /Ditch Digger/ });
+  holdResponses('GET autocomplete');
+  for (const text of ['digg', 'di']) {
+    await type(text);
+    expect(screen.getByRole('link', { name: /Ditch Digger/ })).toBe(suggestion);
+  }
+  await fireEvent.changeText(field, 'riesling');
+  expect(screen.queryByRole('link', { name: /Ditch Digger/ })).toBeNull();
+  await type('diva');
+  expect(screen.queryByRole('link', { name: /Ditch Digger/ })).toBeNull();
+});
 
-test('hides the suggestions for a single letter, even while those for two letters are loading', async () => {
+test('shows no suggestions until the suggestions for two letters have loaded', async () => {
   const { holdResponses } = await localShop();
   await showShop();
   await press('tab', 'Search');

@@ -30,8 +30,8 @@ export function SorvinAccountPage() {
   // contain the data of the previous visit.
   useState(() => bloc.begin(load()));
   const { state } = useBlocState(bloc);
-  // The payment settings that the customer has selected. Stored here instead of in the form, because an error replaces
-  // the form if it is unknown whether a change was saved.
+  // The payment settings that the customer has selected. Stored here, because the form is unmounted while the page
+  // shows an error.
   const [choice, setChoice] = useState<PaymentChange>({});
   useBlocEffect(
     bloc,

@@ -61,8 +61,8 @@ export function WallPostPage({
           list={posts}
           version={version}
           onLoad={() => {
-            // If no posts have loaded, start with the first post of the wall, even if the page was opened with
-            // `lastPost`.
+            // No posts are shown, because the load has failed. Retry from the start of the wall, even if the page was
+            // opened to show the posts after `lastPost`.
             if (!posts.items) restart();
             else bloc.emitEvent(new WallPostEventFetch({ ...wall, lastPost: posts.items.at(-1) }));
           }}

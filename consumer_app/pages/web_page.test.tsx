@@ -31,7 +31,7 @@ test.each([
   ['www.tavirwines.example/help', [`${website}/help?hashedId=0000fb99a5e34949`]],
   [`${website}/mobile/contentredirect.htm?path=http://blog.example`, ['https://blog.example']],
   ['javascript:alert(1)', []],
-])('opens only web pages, and follows redirects first: %s opens %s', async (url, shown) => {
+])('follows redirects, and opens only web pages: %s opens %s', async (url, shown) => {
   await openWebPage(url);
   expect(webView.shown).toEqual(shown);
   expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');

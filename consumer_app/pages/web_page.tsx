@@ -74,15 +74,14 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
     const { url, action } = link;
     HeapService.instance().track('view_web_page', { properties: () => ({ title, url }) });
     if (action.type === 'load') return;
-    // There is no page to show, so close this one. If the URL adds a product, open the basket instead.
+    // There is no web page to show, so close this page. If the URL adds a product, `add` also opens the basket.
     if (action.type === 'add') additions.add(action.productId, true, undefined);
     close();
   }, [additions, close, link, title]);
 
   const mayLoad = (next: string, from: string | undefined, isEmbedded?: boolean) => {
     const isPage = canOpenInWebView(next, isEmbedded);
-    // Links in an embedded frame can only load pages. Links on the page itself can also add products or redirect the
-    // customer.
+    // Links in an embedded frame can only load pages, not add products to the basket or use the shop's redirects.
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
     const action = linkActionFor({ url: next, from });

@@ -26,8 +26,8 @@ export function WineCellaroUpsellPage({
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
   useOnJoined(signup, (subscriptionWines) => {
-    // Show the address of the new subscription. It differs from `address` if the subscription comes from an earlier
-    // attempt to sign up, with another address.
+    // Show the subscription's own address. An earlier sign-up whose response was lost may have created the
+    // subscription, with another address than `address`.
     const shipAddressId = subscriptionWines?.customerSubscription?.shipAddressId ?? address.id;
     const shownAddress = addresses.find(({ id }) => id === shipAddressId);
     goToConfirmation({ type: 'wineCellaro', subscriptionWines, address: shownAddress });

@@ -10,7 +10,7 @@ test.each([
   // This winemaker has only one name.
   [200, undefined, ['About Neil', "Neil's activity"]],
 ])(
-  'shows the section about the winemaker only if its text exists (status %i)',
+  'shows the section about the winemaker only if the request for its text succeeds (response status %i)',
   async (status, lastName, titles) => {
     const names = lastName ? { firstName: 'Neil', lastName } : { lastName: 'Neil' };
     const maker = { ...names, urlString: 'neil', activeProducts: [] };

@@ -16,7 +16,7 @@ export interface CameraProps {
   preset: ResolutionPreset;
   /** Called when the camera can take pictures. */
   onReady: () => void;
-  /** Called if the camera can't be used. Browsers on devices without a camera never call this. */
+  /** Called if the camera can't be used, except in browsers on devices without a camera. */
   onFailed: () => void;
 }
 

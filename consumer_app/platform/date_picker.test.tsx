@@ -14,8 +14,8 @@ jest.mock('@react-native-community/datetimepicker', () => ({
 }));
 
 /**
- * Simulates a picker in which the customer selects 15 January 1970. Britain was at UTC+1 in that winter. Like real
- * pickers, keeps the time of day of `shown`.
+ * Returns 15 January 1970 at the time of day of `shown`, as a picker on a British phone does. In that year, Britain
+ * used UTC+1 even in winter.
  */
 const pickedFrom = (shown: Date) =>
   new Date(Date.UTC(1970, 0, 15, shown.getUTCHours(), shown.getUTCMinutes()) - 3_600_000);
@@ -23,7 +23,7 @@ const pickedFrom = (shown: Date) =>
 const limits = { minimum: new Date(1900, 0, 1), maximum: new Date(2026, 0, 1) };
 const options = { value: new Date(1990, 0, 1), ...limits };
 
-test('returns the selected day, even from a year in which summer time also applied in winter', async () => {
+test('returns the selected day, even if the picker and JavaScript use different UTC offsets', async () => {
   jest.mocked(DateTimePickerAndroid.open).mockImplementation(({ value, onChange }) => {
     const date = pickedFrom(value);
     onChange?.({ type: 'set', nativeEvent: { timestamp: date.getTime(), utcOffset: 60 } }, date);

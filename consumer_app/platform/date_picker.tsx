@@ -16,7 +16,7 @@ export interface DatePicker {
    * the dialog.
    */
   readonly open?: (options: Omit<DatePickerProps, 'onChange'>) => Promise<Date | undefined>;
-  /** A date picker without a dialog. Show it in one of the app's own dialogs if `open` is missing. */
+  /** A date picker for platforms without a date dialog. Show it in one of the app's own dialogs. */
   readonly View: (props: DatePickerProps) => React.ReactNode;
 }
 

@@ -12,8 +12,8 @@ export interface FacebookLogin {
 }
 
 async function logIn(permissions: readonly string[]): Promise<CustomFacebookLoginResult> {
-  // For privacy, load the SDK only when the customer logs in with Facebook: most of it is inactive until then. On
-  // Android, the library still requests settings from Facebook at launch.
+  // For privacy, activate the SDK only when the customer logs in with Facebook. Before that, it only requests settings
+  // from Facebook when the app launches.
   const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');
   Settings.initializeSDK();
   // The SDK refuses a login while it stores another account's token.

@@ -64,7 +64,7 @@ test('allows landscape on iOS only while a film is in full screen', async () => 
   await act(() => mockView.props.onFullscreenExit());
   expect(mockLocks).toEqual(['upright', 'free', 'upright']);
 
-  // A link can close the film's page while the film is in full screen.
+  // Simulate a link from another app, which closes the film's page while the film is in full screen.
   await act(() => mockView.props.onFullscreenEnter());
   await unmount();
   expect(mockLocks.at(-1)).toBe('upright');

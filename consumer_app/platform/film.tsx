@@ -82,8 +82,7 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     <VideoView
       ref={view}
       player={player}
-      // On iOS, this view also shows the film in full screen, which only the native controls can close. Android uses
-      // another view with its own controls.
+      // On iOS, only the native controls can close full screen. Android's full screen has its own controls.
       nativeControls={isFullScreen && Platform.OS === 'ios'}
       onFullscreenEnter={() => setIsFullScreen(true)}
       onFullscreenExit={() => {

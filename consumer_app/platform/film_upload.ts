@@ -26,8 +26,8 @@ export const filmUpload: FilmUpload = {
   async send(uri, url, { signal, onProgress }) {
     const film = new File(uri);
     await removeLocationFrom(film);
-    // The upload sends the name of the file, so rename the film to "video". Move it back afterwards, because the upload
-    // may be retried.
+    // The upload sends the name of the file, so move the film to a new folder, as "video". Move it back afterwards,
+    // because the upload may be retried.
     const folder = new Directory(Paths.cache, `film_${Date.now()}`);
     folder.create();
     await film.move(new File(folder, 'video'));

@@ -13,8 +13,8 @@ export interface Messages {
 }
 
 /**
- * True for two errors on iPhones that the app doesn't report: iOS has already shown that sending failed, or the
- * customer is still writing another SMS.
+ * True for two errors on iPhones that need no message from the app: iOS has already shown that the SMS wasn't sent, or
+ * it still shows another SMS.
  */
 const needsNoReport = ({ code = '' }: { code?: string }) => /_(SENDING|PENDING)$/.test(code);
 

@@ -14,8 +14,8 @@ interface Call {
 }
 
 /**
- * The native module of the channel. It emits an event for each call from native code. `reply` returns the handler's
- * result to that call.
+ * The native module behind `nativeChannel`. It emits an event for each call from native code. Pass the call's result to
+ * `reply`.
  */
 interface ChannelModule {
   reply(id: number, result: unknown): void;

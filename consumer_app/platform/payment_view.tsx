@@ -32,8 +32,8 @@ export function PaymentView({
   // Ignore later changes of `url` and `headers`. The access token can be renewed while the customer is in their bank's
   // app, and new headers would reload the page.
   const [source] = useState(() => ({ uri: url, headers: { ...headers } }));
-  // Loads the URL of a new window in this view instead. Only Android needs this: the URL could otherwise open in another
-  // app. On iOS, the library itself loads the URL in this view.
+  // Opens the URL of a new window in this view. On Android, it could otherwise open in another app. On iOS, the library
+  // does this itself.
   const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
     if (mayLoad(targetUrl)) view.current?.injectJavaScript(navigationScript(targetUrl));
   };

@@ -10,7 +10,7 @@ interface PhotoPickerFake extends PhotoPicker {
   readonly copies: Set<string>;
   /**
    * Set to simulate that Android kills the app while the customer picks a file or takes a photo. `pick` and `take` then
-   * never resolve, and `findLost` returns the file. To find a photo from the camera, `findLost` needs `filesBefore`.
+   * never resolve. `findLost` returns a picked file, but finds a photo from the camera only with `filesBefore`.
    */
   killsApp: boolean;
   readonly requests: (MediaKind | 'camera')[];

@@ -29,14 +29,14 @@ export interface PhotoPicker {
    */
   take(): Promise<PickedFile | false | undefined>;
   /**
-   * Returns the names of all files in the folder where the camera stores photos for this app. Call this before `take`,
-   * and store the result on the device: `findLost` needs it to recognise the new photo.
+   * Returns the names of the files in the folder for photos from the camera. Store them on the device before you call
+   * `take`: if Android kills the app while the camera is open, `findLost` needs them to recognise the photo.
    */
   listCameraFiles(): string[];
   /**
-   * Returns the file that the customer was picking or taking when Android killed the app. Android usually returns this
-   * file after the next launch, but only once. If it doesn't, a new photo from the camera can still be found: it is the
-   * file that isn't in `filesBefore`, the result of `listCameraFiles` before `take`.
+   * Returns the file that the customer was picking or taking when Android killed the app. Android returns it only once,
+   * and sometimes not at all. A photo from the camera is found even then if you pass `filesBefore`, the names that
+   * `listCameraFiles` returned before `take`.
    */
   findLost(filesBefore?: readonly string[]): Promise<PickedFile | undefined>;
   /** Deletes a copy that is no longer needed. */

@@ -44,7 +44,7 @@ export class PictureCache {
     return this.find(uri) ?? inFlight.share(uri, fetchNew);
   }
 
-  /** Stores an image element with the cached picture, so that the browser keeps the picture decoded. */
+  /** Adds an image element to a cached picture. While this element exists, the browser keeps the picture decoded. */
   cacheImage(uri: string, makeImage: (url: string) => object): void {
     const picture = this.pictures.get(uri);
     if (picture) picture.image ??= makeImage(picture.url);

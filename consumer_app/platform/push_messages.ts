@@ -27,14 +27,14 @@ export interface PushMessages {
   launchMessage(): Promise<PushMessage | undefined>;
   onOpened(listener: (message: PushMessage) => void): () => void;
   /**
-   * Called for messages that arrive while the app is in the foreground. Messages that arrive without a listener are
-   * buffered until one is added. Some messages arrive twice.
+   * Calls the listener for messages that arrive while the app is in the foreground. Until a listener is added, the
+   * messages are buffered. Some messages arrive twice.
    */
   onForeground(listener: (message: PushMessage) => void): () => void;
   token(): Promise<string | undefined>;
-  /** Called when the push service sends the phone's token. This can be the same token as before. */
+  /** Calls the listener when the push service sends the phone's token. This can be the same token as before. */
   onNewToken(listener: () => void): () => void;
-  /** Call at sign-out. Stops the customer's messages to this device, and dismisses their notifications. */
+  /** Call at sign-out. Dismisses the customer's notifications, and prevents new ones on this device. */
   forgetCustomer(): Promise<void>;
   /**
    * Call at launch. Deletes the previous customer's push token if that failed at sign-out, such as on an offline
@@ -93,8 +93,8 @@ export const pushMessages: PushMessages = {
       await deletePreviousToken();
       return (await getToken(getMessaging())) || undefined;
     } catch {
-      // There is no token if the phone lacks the push service, or if it is offline at its first launch or after a
-      // sign-out.
+      // The phone lacks the push service, or is offline while it needs a new token: at the app's first launch, or after
+      // a sign-out.
       return undefined;
     }
   },
@@ -107,7 +107,7 @@ export const pushMessages: PushMessages = {
       pushMessages.completeSignOut(),
     ]);
   },
-  // Ignore a failure, such as a missing connection: `token` deletes the previous token before the next customer gets
-  // one.
+  // Ignore a failure, such as a missing connection: `pushMessages.token()` tries again before it returns a token for
+  // the next customer.
   completeSignOut: () => deletePreviousToken().catch(() => {}),
 };

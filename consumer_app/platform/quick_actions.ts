@@ -21,8 +21,8 @@ const scheme = 'quickaction:';
 let launchType = homeScreen.initial?.id;
 
 /**
- * Returns the quick action that opened the app's window. On Android, the app's `LinkActivity` turns it into a link,
- * since the quick actions library can miss it.
+ * Returns the quick action that opened the app's window. On Android, reads it from the link that launched the app:
+ * `LinkActivity` turns quick actions into links, since the quick actions library can miss them.
  */
 async function findLaunchType(): Promise<string | undefined> {
   if (Platform.OS === 'android') {

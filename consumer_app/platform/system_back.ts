@@ -2,9 +2,9 @@ import { BackHandler } from 'react-native';
 
 export interface SystemBack {
   /**
-   * Calls the handler when the customer uses the system's back action. Return true from the handler if it has gone
-   * back. If it returns false, the handler that was added before it is called. If all return false, Android leaves the
-   * app. The returned function removes the handler.
+   * Adds a handler for the system's back action. Handlers are called from the latest to the first, until one returns
+   * true because it has gone back. If all return false, Android leaves the app. The returned function removes the
+   * handler.
    */
   listen(handler: () => boolean): () => void;
 }

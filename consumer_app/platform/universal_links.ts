@@ -45,8 +45,8 @@ function openInBrowser(link: string): void {
 }
 
 /**
- * Returns the link if the app can open it. Opens other web links in the browser, such as the page for setting a new
- * password, even if no customer is signed in. Drops all other links, such as the redirect after a Facebook login, which
+ * Returns the link if the app can open it. Opens other web links in the browser, such as the page for a new password,
+ * which customers need while signed out. Drops all other links, such as the redirect after a Facebook login, which
  * contains an access token.
  */
 function filterForApp(link: string): string | undefined {
@@ -56,8 +56,8 @@ function filterForApp(link: string): string | undefined {
 }
 
 /**
- * True on iOS once the app has handled the link that launched it, or was launched without one. On iOS, the app's
- * JavaScript can outlive its window, and the system then returns the same link for the next window.
+ * True on iOS after the app has handled the link that launched it, if any. When a new window opens while the app's
+ * JavaScript is still running, iOS returns that link again.
  */
 let isInitialLinkStale = false;
 

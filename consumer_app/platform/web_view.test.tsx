@@ -56,8 +56,8 @@ const own = 'https://shop.example/offers';
 const foreign = 'https://blog.example';
 
 /**
- * Simulates a tap on a link that adds a product to the basket. Returns the URL of the page with this link, as the view
- * passes it to `mayLoad`.
+ * Simulates a tap on a link. Returns the URL that the view passes to `mayLoad` as `from`: the page that contains the
+ * link.
  */
 function pageOfLink() {
   const url = 'https://shop.example/mobileapp/addtobasket/1';
@@ -65,12 +65,12 @@ function pageOfLink() {
   return mayLoad.mock.lastCall?.[1];
 }
 
-test('treats an untrusted page as the source of links while the next page is still loading (iOS)', async () => {
+test('attributes links to an untrusted page until the next page has loaded (iOS)', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   for (const [event, url, loading, from] of [
-    // The next page was requested, but the previous page still runs. `loading` is still false.
+    // The shop's page was requested, but the untrusted page still runs. `loading` is not true yet.
     ['onLoadStart', own, false, foreign],
-    // The previous page has changed its history, which also fires `onLoad`. The next page is still loading.
+    // The untrusted page has changed its history, which also fires `onLoad`. The shop's page is still loading.
     ['onLoad', own, true, foreign],
     ['onLoad', own, false, own],
     ['onLoadStart', foreign, false, foreign],
@@ -80,7 +80,7 @@ test('treats an untrusted page as the source of links while the next page is sti
   }
 });
 
-test('treats an untrusted page as the source of a URL that it opens before it has loaded', async () => {
+test('attributes links to an untrusted page even before that page has loaded', async () => {
   await act(() => mockView.onLoadStart?.({ nativeEvent: { url: own } } as never));
   mayLoad.mockReturnValueOnce(true);
   mockView.onShouldStartLoadWithRequest?.({ url: foreign } as never);

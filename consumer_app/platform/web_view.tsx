@@ -26,7 +26,10 @@ export interface WebViewProps {
   url: string;
   /** The name of the view for screen readers. */
   label: string;
-  /** Called before the page `from`, or a frame in it (`isEmbedded`), opens `url`. Return false to prevent that. */
+  /**
+   * Called before a page opens `url`. `from` is that page's own URL. `isEmbedded` is true if `url` opens in a frame of
+   * the page. Return false to block `url`.
+   */
   mayLoad: (url: string, from: string | undefined, isEmbedded?: boolean) => boolean;
   /** True for URLs of the shop's own pages. All other pages are untrusted. */
   isOwn: (url: string) => boolean;
@@ -63,9 +66,9 @@ export function WebView({
     onChange(state.current);
   };
   /**
-   * Reports the URL of the visible page. On iOS, `url` is already that of the next page while the previous page still
-   * runs. If the previous page is untrusted, reports its URL until the next page has loaded. Don't check `loading` for
-   * this: it is still false when a page is requested.
+   * Reports the URL of the visible page. On iOS, `url` is that of the next page while the previous page still runs. An
+   * untrusted page therefore counts as visible until `hasLoaded` is true. Don't check `loading` instead: it is still
+   * false when the next page is requested.
    */
   const reportPage = (
     { canGoBack, canGoForward, loading, url }: WebViewNavigation,
@@ -77,8 +80,8 @@ export function WebView({
     report({ url: visibleUrl, isLoading: loading, canGoBack, canGoForward });
   };
   /**
-   * Returns true if the web view may load the URL. Stores the URL of an untrusted page before it loads: the page's
-   * first script can open another URL before Android reports the page.
+   * Returns true if the web view may load the URL. An untrusted page counts as visible even before it loads: its first
+   * script could open another URL before Android reports the page.
    */
   const decideLoad = (next: string, isEmbedded: boolean) => {
     const { url: previousUrl } = state.current;

@@ -21,8 +21,8 @@ function ownWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
 }
 
 /**
- * Returns false for a page of another host: browsers hide its history, so `result` is `undefined`. Ignores rejected
- * promises, since the `navigateerror` event reports the same errors.
+ * True if the app could use the frame's `navigation`. Browsers hide it for pages of other hosts, so `result` is
+ * `undefined` there. Ignores rejected promises, since the `navigateerror` event reports the same errors.
  */
 function hasNavigated(result: NavigationResult | undefined): boolean {
   result?.committed?.catch(() => {});
@@ -31,16 +31,16 @@ function hasNavigated(result: NavigationResult | undefined): boolean {
 }
 
 /**
- * Shows web pages in a frame. `goBack` uses the frame's own history, since the browser's history also contains the
- * app's pages. If the frame shows a page of another host, its history is hidden. `goBack` then opens the last page
- * whose URL the app knows.
+ * Shows web pages in a frame. `goBack` uses the frame's own `navigation`, since `history.back()` could also leave the
+ * app's page. Browsers hide `navigation` for pages of other hosts. From such a page, `goBack` opens the last page whose
+ * URL the app knows.
  */
 export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const lastKnownPage = useRef({ url, isShown: false });
   /** The URL that the app has requested. `undefined` once the frame has loaded it. */
   const requestedUrl = useRef<string | undefined>(url);
-  /** The URL that a page of the app's own host has opened last. At first, the URL of the first page. */
+  /** The last URL that a page on the app's own host has opened. Until then, the URL of the first page. */
   const lastLinkUrl = useRef(url);
 
   const report = (isLoading: boolean) => {
@@ -79,8 +79,8 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
       reload() {
         if (hasNavigated(ownHistory()?.reload())) return;
         if (lastKnownPage.current.isShown) loadKnownPage();
-        // The visible page has failed, or is on another host: reopen the link that led to it. Don't use `load`, which
-        // would change the page that `goBack` opens.
+        // The app doesn't know the URL of the visible page, which has failed or is on another host. Reopen the link
+        // that led to it. Don't use `load`: `goBack` would then open this link, not the page before it.
         else replace(lastLinkUrl.current);
       },
     };

@@ -23,8 +23,8 @@ const denyPositionScript = `
 export const webViewRestrictions: WebViewProps =
   Platform.OS === 'ios'
     ? {
-        // Start each view without cookies, since nothing would clear them on iOS at sign-out. No page misses them: the
-        // first URL identifies the customer, and all pages of a payment open in the same view.
+        // Delete the cookies of a web view when it closes: iOS would keep them after sign-out. The next view doesn't
+        // need them, since its first request identifies the customer.
         incognito: true,
         mediaCapturePermissionGrantType: 'deny',
         // On iOS, no option of web views denies pages the position. Without this script, a page could prompt the

@@ -1,7 +1,7 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
 /**
- * Pages for wines and clubs of which a customer can reserve each new vintage. The back end calls these reservations
+ * Pages for reserving each new vintage of a wine, or the regular cases of a club. The back end calls such a reservation
  * Stelvo or SVO.
  */
 export const reservationRoutes = {

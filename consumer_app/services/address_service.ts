@@ -14,7 +14,7 @@ export interface NewAddress {
   readonly line1: string;
   readonly line2: string;
   readonly city: string;
-  /** The code of the county or state. `undefined` if the back end has no codes for this country. */
+  /** The code of the county or state. `undefined` if the back end offers none to choose from. */
   readonly region: string | undefined;
   readonly postcode: string;
   /** The country's name, not its code. */

@@ -1,5 +1,6 @@
 import { Customer } from '../model/customer';
 import { universalLinks } from '../platform/universal_links.fake';
+import { doubleTapWindow } from '../shared/double_taps';
 import { endLifetime } from '../shared/singletons';
 import { scriptedBackEnd, someCaller } from '../testing/back_end';
 import { startSession } from '../testing/session';
@@ -51,7 +52,7 @@ test('opens only the latest link if the customer has followed several before sig
   expect(followed).toEqual(['/wines/port later', '/basket later']);
 });
 
-test('opens a link once after a double tap, and again after a later tap', async () => {
+test('ignores the second tap of a double tap on a link, but no other tap', async () => {
   const { followed, openShell } = await startApp();
   await openShell();
   for (let tap = 0; tap < 2; tap++) {
@@ -63,6 +64,11 @@ test('opens a link once after a double tap, and again after a later tap', async 
   universalLinks.open('/basket');
   await nextFrame();
   expect(followed).toEqual(['/basket later', '/wines/port later', '/basket later']);
+
+  await new Promise((resolve) => setTimeout(resolve, doubleTapWindow));
+  universalLinks.open('/basket');
+  await nextFrame();
+  expect(followed).toHaveLength(4);
 });
 
 type App = Awaited<ReturnType<typeof startApp>>;

@@ -8,7 +8,7 @@ import { HttpService } from './http_service';
 interface Source<T> {
   /** Returns the link or notification that launched the app, if any. */
   initial(): Promise<T | undefined>;
-  /** Called once the item from `initial` was delivered, so that `initial` doesn't return the item again. */
+  /** Called after the link or notification from `initial` was delivered. From then on, `initial` must not return it. */
   forgetInitial?(): void;
   onLater(listener: (item: T) => void): () => void;
 }
@@ -44,7 +44,10 @@ export class Arrivals<T> {
     );
   }
 
-  /** Delivers items to `receive` until the returned function is called. Call that function when the session ends. */
+  /**
+   * Delivers links or notifications to `receive` until the returned function is called. Call that function when the
+   * session ends.
+   */
   deliverTo(receive: Receiver<T>): () => void {
     const entry = { receive };
     this.receivers = [entry, ...this.receivers];
@@ -53,14 +56,14 @@ export class Arrivals<T> {
       this.receivers = this.receivers.filter((other) => other !== entry);
       const { arrival, acceptedResponses, isSameCustomer } = this.delivered ?? {};
       const hadNoResponse = acceptedResponses === HttpService.instance().acceptedResponses;
-      // If no request has succeeded since the delivery, the session had expired, and the opened page has stayed empty.
-      // Deliver the item again after the next sign-in, but never to another customer.
+      // If the session had already expired when the link or notification was opened, no request has succeeded since,
+      // and the opened page is empty. Open that page again after the next sign-in, unless the customer has signed out.
       if (isSameCustomer?.() && hadNoResponse) this.pending ??= arrival;
       this.delivered = undefined;
     };
   }
 
-  /** Drops the waiting item, so that the next customer doesn't get it. */
+  /** Drops the waiting link or notification, so that the next customer doesn't get it. */
   forget(): void {
     this.pending = undefined;
   }
@@ -75,7 +78,8 @@ export class Arrivals<T> {
   }
 
   private deliverPending(): void {
-    // Wait for the next frame, so that the item's page opens on top of a page that is just opening.
+    // Wait for the next frame: a page that is already opening would otherwise cover the page of the link or
+    // notification.
     afterFrame(() => {
       const { pending: arrival, receivers } = this;
       if (!arrival || !receivers[0]) return;

@@ -70,8 +70,8 @@ export class AuthService extends SignIn {
       // Offer no "Retry": if only the response was lost, the old password is no longer valid, and the back end would
       // refuse it.
       allowRetry: false,
-      // After a lost response, signs in with the new password to check whether it is valid. Only the last check does
-      // this, since too many failed sign-ins can lock the account. The sign-in also renews the session, which the
+      // After a lost response, check whether the new password is valid by signing in with it. Do this only in the last
+      // check: too many failed sign-ins can lock the account. The sign-in also renews the session, which the password
       // change may have ended.
       isApplied: async (isLast) =>
         isLast &&

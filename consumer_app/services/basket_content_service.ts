@@ -56,7 +56,7 @@ const upsellShelves = new Map<string | undefined, UpsellShelf>([
   ],
 ]);
 
-/** Loads the basket's messages and offers from content pages, which the retailer's editors write. */
+/** Loads the basket's messages and offers from content pages, which the shop's editors write. */
 export class BasketContentService {
   private static readonly shared = new BasketContentService();
 
@@ -83,8 +83,8 @@ export class BasketContentService {
   }
 
   /**
-   * Returns the shelf of products that the editors have chosen for the basket, or `noUpsellShelf` if their choice is
-   * missing in `upsellShelves`. Returns `undefined` if they have chosen nothing, or the request fails.
+   * Returns the shelf of products that the editors have chosen for the basket, or `noUpsellShelf` if the app doesn't
+   * know this shelf. Returns `undefined` if they have chosen none, or the request fails.
    */
   async fetchUpsellShelf(caller: Caller): Promise<UpsellShelf | undefined> {
     const rulesPath = 'mobile-app-basket-upsell-shelf-rules.html';
@@ -118,7 +118,10 @@ function applyRule(message: BasketMessage, content: ContentResponse): void {
 const bannerText = (content: ContentResponse, name: string) =>
   RuleService.instance().getStringAssortmentObjectFromContentResponse(content, name, `${name}App`);
 
-/** Fills in the basket's delivery dates. Returns `undefined` if the text needs a date that the basket lacks. */
+/**
+ * Replaces the placeholders in `text` with the basket's delivery dates and times. Returns `undefined` if the basket
+ * lacks one of these.
+ */
 function replaceTemplates(text: string, cart: Cart): string | undefined {
   const { longDate, time } = FormatService.instance();
   const specialDelivery = cart.specialDeliveryDeadline;

@@ -12,7 +12,7 @@ test.each([
   [0, 12, 'You have 12 bottles in your basket, you can checkout now.'],
   [undefined, undefined, "You're ready to checkout."],
 ])(
-  'says whether the customer can check out: %s more bottles needed, %s in the basket',
+  'says whether the customer can check out (missing bottles: %s, bottles in the basket: %s)',
   (missingBottles, totalNumberOfBottles, action) => {
     const cart = new Cart({ missingBottles, totalNumberOfBottles });
     const service = BasketService.instance();

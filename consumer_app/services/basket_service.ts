@@ -23,7 +23,10 @@ const productNotForSale = 256;
 
 export interface BasketOutcome {
   readonly outcome: ChangeOutcome;
-  /** True if the back end refused the change. No error is shown for that, so the caller has to show one. */
+  /**
+   * True if the back end refused the change with a `responseCode` from 201 to 299. `BasketService` shows no error for
+   * that, so the caller can show its own.
+   */
   readonly isRejected: boolean;
 }
 
@@ -41,7 +44,7 @@ export class BasketService {
     return this.shared;
   }
 
-  /** Returns `undefined` if the request fails, and `cart: undefined` if the response can't be parsed. */
+  /** Returns `undefined` if the request fails, and `{ cart: undefined }` if the response can't be parsed. */
   async fetchCart(
     caller: Caller,
     options: ReportOptions = {},
@@ -109,8 +112,8 @@ export class BasketService {
   }
 
   /**
-   * Confirms to the back end that the customer has read about a product in their basket that has sold out, or is in
-   * stock again. The back end then stops returning this line of the basket.
+   * Dismisses the notice that a product was removed from the basket, or is in stock again. The back end then stops
+   * returning the notice.
    */
   acknowledge({ id }: ExpiredCartItem, caller: Caller): Promise<ChangeOutcome> {
     const query = { expiredCartItemId: id };
@@ -176,7 +179,7 @@ async function changeBasket(
     requiresResponseCode: false,
     accepts(_, code) {
       if (code === undefined) throw new Error('The response has no envelope');
-      // Treat a refusal as a success here, so that no error dialog opens. The caller shows its own error if
+      // Accept codes other than 200, too, so that no error dialog opens. The caller can show its own error if
       // `isRejected` is true.
       isRejected = code !== 200;
       return true;

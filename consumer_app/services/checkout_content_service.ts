@@ -6,7 +6,7 @@ import { RuleService } from './rule_service';
 
 const rulePath = 'mobile-app-delivery-range-override.html';
 
-/** Texts about deliveries, which the retailer's editors write on a content page. */
+/** Texts about deliveries, which the shop's editors write on a content page. */
 export class CheckoutContent {
   readonly topMessages: string[] = [];
   /** How long a delivery takes, by the region of the delivery address. */

@@ -8,8 +8,8 @@ import type { CheckOptions } from './http/request_options';
 import type { Result } from './http/result';
 
 /**
- * The time limit for placing an order, in milliseconds. After a lost response, the app checks for the same time whether
- * the order was placed.
+ * How long the back end may take to place an order, in milliseconds. If the response is lost earlier, the app polls for
+ * the order until this time is over.
  */
 export const orderTimeLimit = 90_000;
 
@@ -44,7 +44,8 @@ export class CheckoutService {
   }
 
   /**
-   * Sends the order once. Returns a failure instead of reporting it, since the order may have been placed nevertheless.
+   * Returns a failure instead of reporting it. If the response was lost, the caller has to check whether the order was
+   * placed.
    */
   placeOrder(query: Query, caller: Caller): Promise<Result<OrderPlacedResponse>> {
     return callForResult(caller, 'post', path`secure/checkout/confirm-checkout`, {

@@ -57,7 +57,7 @@ function bodyOf(latest: Customer, birthday: Date | undefined, values: ChangedDet
 function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
   const textsOf = (record: typeof sent | Customer, emailAddress = '') =>
     [record.title, record.firstName, record.lastName, record.contactNumber, record.contactMobile]
-      // Ignore spaces, and treat "0" as empty: `bodyOf` sends "0" if the customer has no phone number.
+      // Remove spaces. Also remove "0", which `bodyOf` sends if the customer has no phone number.
       .map((text = '') => text.replace(/\s|^0$/g, ''))
       .concat(emailAddress.toLowerCase())
       .join('\n');
@@ -74,8 +74,8 @@ function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean
 const saveQueue = singleton('customer', () => new SerialQueue());
 
 /**
- * Saves the changed details, then updates the copy of the customer's record on the device. Does so even after a lost
- * response: the email address may have changed, and the password prompt signs in with the stored one.
+ * Saves the changed details, then updates the copy of the customer's record on the device, even after a lost response:
+ * the password prompt signs in with the copy's email address, which must be the current one.
  */
 export const saveCustomerDetails = (
   birthday: Date | undefined,
@@ -102,8 +102,8 @@ async function save(
     requiresResponseCode: false,
     body,
     refusals: { 405: undefined },
-    // The back end refuses a duplicate of a request that has changed the email address: the previous address, which the
-    // request contains as `emailAddress`, is no longer valid.
+    // A phone can send the request twice. If the first one has changed the email address, the back end refuses the
+    // second, which still contains the previous address.
     refusesDuplicates: true,
     async isApplied() {
       loaded = await service.getCustomer(caller, silent);

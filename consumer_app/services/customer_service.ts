@@ -78,8 +78,8 @@ export class CustomerService {
 
   updateLocalCustomer(customer: Customer): Promise<void> {
     return AuthService.instance().updateLocalValues(customer.birthday, {
-      // If the customer has removed their title or mobile number on the website, store an empty value. `undefined`
-      // would keep the old one.
+      // Don't pass `undefined` for the title or mobile number: that would keep the stored value, which the customer may
+      // have removed on the website.
       title: customer.title || ' ',
       contactMobile: customer.contactMobile ?? '',
       firstName: customer.firstName,

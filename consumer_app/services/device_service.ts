@@ -3,8 +3,8 @@ import { DeviceType, deviceTypeOf } from '../shared/device_type';
 import type { ScreenSize } from '../shared/device_type';
 
 /**
- * How many items of a shelf are visible at once on tablets: one, a little more than two (`small`), or three. Phones
- * always show one.
+ * How many items of a shelf are visible at once on tablets: one (`single`), a little more than two (`small`), or
+ * `three`. Phones always show one.
  */
 export enum DisplayType {
   single = 'DisplayType.single',

@@ -12,7 +12,7 @@ import type { ChangeOutcome } from './http/changes';
 import { reportIf } from './http/result';
 
 export interface FoundFriends {
-  /** Contacts who are customers, too. They can be followed, unless the customer already follows them. */
+  /** Contacts who are customers, too. Includes those whom the signed-in customer already follows. */
   readonly buddies: readonly Buddy[];
   /** Contacts who aren't customers yet. They can be invited. */
   readonly friends: readonly Friend[];

@@ -46,8 +46,8 @@ export class FirstCaseService {
   }
 
   /**
-   * Returns the id of the product that stands for a first case of this size. The requests that build, price and order
-   * the case need this id.
+   * Returns the product id for a first case of this size. The app needs the id to request the case, to load its price
+   * and to order it.
    */
   async fetchWineCellaroFirstCaseProductId(
     caseSize: number,
@@ -62,16 +62,16 @@ export class FirstCaseService {
   }
 
   /**
-   * True if no other case was requested after this one. A sign-up always orders the latest case, even if the page still
-   * shows an earlier one.
+   * True if `firstCase` is the latest case that was requested. A sign-up orders the latest case, even if the page shows
+   * another.
    */
   canBeOrdered(firstCase: DynamicCase): boolean {
     return firstCase === this.latestCase;
   }
 
   /**
-   * Requests a first case, and lists its free bottles first. Returns `undefined` if the back end can't build such a
-   * case, or the request fails.
+   * Returns a first case, with its free bottles at the top of the list. Returns `undefined` if the back end can't build
+   * the case, or the request fails.
    */
   async fetchFirstCase(
     request: FirstCaseRequest,

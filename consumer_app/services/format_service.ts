@@ -129,15 +129,15 @@ export class FormatService {
   }
 
   /**
-   * Returns the text as the customer has typed it. The back end stores it as HTML. Removes the tags, which the back end
-   * has added, and decodes escaped characters such as "&lt;", which the customer has typed.
+   * Converts the HTML that the back end has stored back to the text that the customer has typed. Removes tags before it
+   * decodes characters: a "<" that the customer has typed is stored as "&lt;", and must stay.
    */
   formatWritten(storedText: string): string {
     const text = withoutTags(withFixedEntities(storedText), /<[a-z/!][^<>]*>/gi);
     return removeBidiControls(withStraightCharacters(decodeEntities(text)));
   }
 
-  /** False for missing texts, and for placeholders of the content management system. */
+  /** False if the text is missing, or a placeholder such as "N/A" or "Awaiting copy". */
   hasContent(text: string | undefined): boolean {
     if (!text || text === '.') return false;
     const lowerCase = text.toLowerCase();
@@ -145,8 +145,8 @@ export class FormatService {
   }
 
   /**
-   * Converts the value of a search filter for a search request: encodes the values of the wine type filter, and decodes
-   * all others.
+   * Returns the value of a search filter as search requests need it: URL-encoded for the wine type, and decoded for all
+   * other filters.
    */
   formatFilter(filter: { readonly filterName?: string }, value: string): string {
     if (filter.filterName === 'filterWineType') {

@@ -70,7 +70,7 @@ export class FreeBottleService {
     });
   }
 
-  /** Returns the basket's line with the sample of this offer, if there is one. */
+  /** Returns the basket's line with a sample from this offer, or `undefined` if the basket contains none. */
   freeBottleCartItem(
     { freeBottle }: FreeBottleResponse,
     cart: Cart | undefined,
@@ -79,7 +79,9 @@ export class FreeBottleService {
     return cart?.presentItems.find((item) => item.freeBottleId === freeBottle.id);
   }
 
-  /** True if the chosen sample has sold out. Always false while the sample is in the basket. */
+  /**
+   * True if the sample that the customer has chosen has sold out. A sample that is in the basket counts as available.
+   */
   chosenFreeBottleIsOutOfStock(offer: FreeBottleResponse, cart: Cart | undefined): boolean {
     const { chosenProduct, id } = offer.freeBottle ?? {};
     if (!chosenProduct || this.freeBottleCartItem(offer, cart)) return false;

@@ -11,7 +11,7 @@ const repeatedErrors = [
   { text: 'Invalid value: Only valid value is 0: 1', debugInfo: 'exception2' },
 ];
 
-/** Sends events to Heap, the usage analytics. Builds the properties only when an event is sent. */
+/** Sends events to Heap, the usage analytics. */
 export class HeapService {
   private static shared: HeapService | undefined;
   private readonly reported = new Set<string>();

@@ -6,7 +6,7 @@ import { path } from '../shared/url';
 import { definedItems } from '../shared/defined_items';
 import { callBackEnd } from './http/back_end_call';
 
-/** Loads pick-up stores, where customers can collect their orders. Sends the chosen one to the back end. */
+/** Loads the pick-up stores where customers can collect their orders, and sends the chosen store to the back end. */
 export class HoldLocationService {
   private static readonly shared = new HoldLocationService();
 

@@ -96,7 +96,7 @@ test.each([
   ...refusals.map((failure) => [...failure, true] as const),
   ...unknownOutcomes.map((failure) => [...failure, false] as const),
 ])(
-  'reports a response with %s once, and offers no "Retry" that could cause a duplicate',
+  'shows one error for a response with %s, with "Retry" only if that cannot cause a duplicate',
   async (_, response, expected, isRefusal) => {
     const { reports } = scriptedBackEnd({ 'POST x': response });
     const order = { event: {} as BlocEvent, bloc };
@@ -128,7 +128,7 @@ describe('a 401', () => {
   const expired: ScriptedResponse[] = [{ status: 401 }, { body: envelope({ responseCode: 401 }) }];
 
   test.each(expired)(
-    'logs out after the response %j, or prompts for the password if `allowReauthCancel` is true',
+    'logs the customer out after the response %j, or prompts for the password if `allowReauthCancel` is true',
     async (response) => {
       const { reports, session } = scriptedBackEnd({ 'POST x': response });
       jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
@@ -165,7 +165,7 @@ test.each<[string, () => ScriptedResponse]>([
   expect(reports).toEqual([]);
 });
 
-test('resends a GET request two seconds after a 400, but no POST request', async () => {
+test('resends a GET request two seconds after a 400, but does not resend a POST request', async () => {
   jest.useFakeTimers();
   const responses = [{ status: 400 }, { status: 200 }, { status: 400 }];
   const { calls, reports } = scriptedBackEnd({
@@ -201,7 +201,7 @@ test('shows the same error for all requests without a response, and "Retry" only
   ]);
 });
 
-test('reports failed changes after the page was closed, but no failed reads', async () => {
+test('reports a failed change even after its page was closed, but not a failed read', async () => {
   const { reports } = scriptedBackEnd({ 'GET x': { status: 500 }, 'POST x': { status: 500 } });
   const callerOfClosedPage = { event: {} as BlocEvent, bloc: { ...bloc, canHandle: () => false } };
   await HttpService.instance().get(urlOf('x'), callerOfClosedPage);
@@ -210,7 +210,7 @@ test('reports failed changes after the page was closed, but no failed reads', as
   expect(reports).toMatchObject([{ request: {} }]);
 });
 
-test('never repeats an event that may have placed an order, neither on "Retry" nor after the password prompt', async () => {
+test('offers no "Retry" for an event that may have placed an order, and does not emit it again after the password prompt', async () => {
   const { reports } = scriptedBackEnd({
     'POST order': {},
     'GET order': noResponse,
@@ -259,7 +259,7 @@ test('keeps secrets in the query out of analytics, performance traces and the co
 });
 
 test.each(['startFailure', 'stopFailure'] as const)(
-  'completes the request despite a %s in its performance trace',
+  'completes the request even if its performance trace fails (%s)',
   async (failure) => {
     const { calls, reports } = scriptedBackEnd({ 'POST order': { message: 'Placed' } });
     httpTraces.reset();

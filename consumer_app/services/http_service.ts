@@ -181,9 +181,9 @@ export class HttpService {
   }
 
   /**
-   * Prompts for the password after the back end has refused `token`, unless the customer has signed in again since.
-   * Returns true if the request can then be resent. Use this for background requests, and for requests that are sent
-   * without `HttpService`.
+   * Prompts for the password after the back end has refused `token`. Skips the prompt if the customer has already
+   * signed in again. Returns true if the request can be resent. Call this for background requests, and for requests
+   * that `HttpService` doesn't send.
    */
   async renewSession(
     caller: Pick<Caller, 'event'>,
@@ -201,16 +201,15 @@ export class HttpService {
   }
 
   /**
-   * Shows that the back end could not be reached. If a change got no response, first check whether it was applied, and
-   * call this only if the check has not found the change.
+   * Shows an error: the back end could not be reached. If the request was a change, first check whether it was applied.
    */
   reportNoResponse(caller: Caller): void {
     this.reports.reportNoResponse(caller);
   }
 
   /**
-   * Shows that a change may have been applied. Call this if its response was lost, and the customer has cancelled the
-   * password prompt that the check needs.
+   * Shows that a change may have been applied. Call this if the app couldn't check the change because the customer has
+   * cancelled the password prompt.
    */
   reportUnknownResult(caller: Caller): void {
     this.showError(strings.session.unknownResult, caller);
@@ -255,8 +254,8 @@ export class HttpService {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;
     });
-    // With `'inPlace'`, a 401 has to prompt for the password at once. After the pause before a second attempt, the
-    // customer might already be doing something else.
+    // With `'inPlace'`, don't retry a 401: the password prompt has to open at once, before the customer does something
+    // else.
     const needsPrompt = first?.status === 401 && options.allowReauthCancel === 'inPlace';
     if (first && (needsPrompt || (first.status !== 400 && first.status !== 401))) return first;
     await pause(retryDelay);

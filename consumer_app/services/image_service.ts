@@ -65,8 +65,8 @@ export class ImageService {
   }
 
   /**
-   * True for URLs of pictures that need the customer's token. Never send the token to any other URL from a text or a
-   * link: some GET requests change something at the back end.
+   * True if this is the URL of a picture that needs the customer's token. Never send the token to other URLs, which
+   * anybody can write: some GET requests change something at the back end.
    */
   isBackEndImage(url: string): boolean {
     const backEnd = AuthService.instance().buildUrl('/');

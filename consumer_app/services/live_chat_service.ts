@@ -34,7 +34,7 @@ export class LiveChatService {
     return isEnabled ?? false;
   }
 
-  /** Opens the chat above the app. Returns false if the chat can't be opened. */
+  /** Opens the chat on top of the app. Returns false if the chat can't be opened. */
   async openConversation(): Promise<boolean> {
     const { authToken, customer } = AuthService.instance();
     try {

@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 afterEach(() => endLifetime('app'));
 
-/** Returns what was opened: pages with their arguments, the tab with its arguments, and URLs opened outside the app. */
+/** Returns everything that a link has opened: pages and tabs with their arguments, and URLs outside of the app. */
 async function results(): Promise<unknown[]> {
   await settled();
   const pages = rootNavigator.opened.flatMap(({ name, props }) => {
@@ -123,7 +123,7 @@ describe('links from outside the app', () => {
       product('rioja'),
     ],
 
-    // Untrusted pages never open in the app, even if a link of the shop contains their URL.
+    // Pages of other websites never open in the app, even if their URL is inside a link to the shop.
     ['https://blog.example/wines/rioja', launched('https://blog.example/wines/rioja')],
     ['tavirwines://blog.example/1', launched('https://blog.example/1')],
     [
@@ -182,7 +182,7 @@ test('registers with the operating system exactly those paths of the website tha
   expect(unhandledPaths).toEqual([]);
 });
 
-test('closes the pages above the tabs for links to a tab, but not for other links', () => {
+test('closes the pages on top of the tabs for links to a tab, but not for other links', () => {
   const popToFirst = jest.fn();
   const navigator = { popToFirst } as unknown as PageNavigator;
   const follow = (link: string) =>
@@ -196,7 +196,7 @@ test('closes the pages above the tabs for links to a tab, but not for other link
   expect(popToFirst).toHaveBeenCalledTimes(4);
 });
 
-test('opens the subscription instead of its next case in a test build', async () => {
+test('opens a subscription for links to its next case, but only in test builds', async () => {
   jest.spyOn(session, 'isLiveBuild', 'get').mockReturnValue(false);
   const link = `${website}/subscription/next_case?subscriptionCode=VELLARA`;
   NotificationService.instance().handleAppLink(link);
@@ -208,7 +208,7 @@ test.each<[text: string, opened: unknown[]]>([
   ['Https://www.tavirwines.example/wines/rioja', product('rioja')],
   [`${website}/help`, launched(`${website}/help?hashedId=hashed`)],
   ['blog.example/cava', launched('https://blog.example/cava')],
-  // Only the shop's redirects are followed. Other sites never open in the app.
+  // The app only follows redirects of the shop's own servers. Pages of other sites open outside of the app.
   [
     redirect('https://evil.example', `${website}/wines/rioja`),
     launched(redirect('https://evil.example', `${website}/wines/rioja`)),
@@ -222,7 +222,7 @@ test.each<[text: string, opened: unknown[]]>([
 });
 
 test.each(['tavirwines://home', `${website}/search`, `${website}/wines/type`])(
-  'opens the `pushPath` of the link %s in the app only if the shop has sent the link',
+  'opens the `pushPath` of %s outside of the app, unless the shop has sent the link',
   async (outer) => {
     const service = NotificationService.instance();
     const link = `${outer}?pushPath=${addToBasketPath}`;

@@ -77,8 +77,7 @@ export class NotificationService {
 
   /** Returns true if the link was handled. A path without a host belongs to the retailer's website. */
   handleAppLink(url: string, options: LinkOptions = {}): boolean {
-    // A link can contain another link in its query, and that one yet another. Stop after a few levels, since thousands
-    // would freeze the app.
+    // Ignore a link that is nested too deeply in the queries of other links: thousands of levels would freeze the app.
     if (this.nestingDepth === maxNestedLinks) return true;
     HeapService.instance().track('handle_app_link', { properties: () => ({ url }) });
     this.nestingDepth += 1;
@@ -95,7 +94,7 @@ export class NotificationService {
     }
   }
 
-  /** Opens a URL or an email address. Opens a URL outside of the app if the app has no page for it. */
+  /** Opens a link to an email address or a URL. If the app has no page for the URL, opens it outside of the app. */
   async handleHttpLink(text: string, options: Pick<LinkOptions, 'navigator'> = {}): Promise<void> {
     if (/^mailto:/i.test(text)) return openContact(text);
     const url = /^https?:\/\//i.test(text) ? text : `https://${text}`;
@@ -141,8 +140,7 @@ export class NotificationService {
       return true;
     }
     if (!options.openUnhandledInBrowser) return false;
-    // If an untrusted link leads to the shop's website, only open plain pages. Other links to the website could, for
-    // example, redirect to another site.
+    // Ignore untrusted links to the shop's website that do more than open a page, such as redirect to another site.
     if (options.isFromShop || !isOwnUrl(url)) this.openWebPage(url, options);
     else if (isPlainPage(url)) this.openWebPage(url, { isFromShop: true });
     return true;
@@ -166,7 +164,7 @@ export class NotificationService {
     return websiteRules[section]!(visit, ...segments);
   }
 
-  /** Follows a "tavirwines:" link. Most of them lead to a tab. */
+  /** Follows a "tavirwines:" link, with or without this scheme. Most of these links lead to a tab. */
   private handleInternalLink(url: string, options: LinkOptions): void {
     const fullPath = url.replace(appScheme, '');
     const link = parseLink(`tavirwines:///${fullPath}`);

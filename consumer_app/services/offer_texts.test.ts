@@ -73,7 +73,7 @@ test.each([
   },
 );
 
-test("returns the basket's text about a free bottle, a free case and a sample that is out of stock", () => {
+test("returns the basket's texts for a free bottle, a free case and a sample that is out of stock", () => {
   const end = 'of Nine Years Cava on us. Add to your basket or swap for something else.';
   expect(basketDescription(offer({}, 1), false)).toBe(`enjoy a free bottle ${end}`);
   expect(basketDescription(offer({ productType: 'case' }, 1), false)).toBe(

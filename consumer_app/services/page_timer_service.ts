@@ -19,7 +19,7 @@ interface Registration {
 /** The open pages by name, for all instances of the service. Only the page on top has a running timer. */
 const registrations = new Map<string, Registration>();
 
-/** The name of the page on top if that page is not mounted yet, such as the first page of a tab that is opening. */
+/** If the page on top isn't mounted yet, its name. The timer starts as soon as that page is mounted. */
 let awaitedPage: string | undefined;
 
 /** Sends an analytics event for every ten seconds that the customer looks at a page. */
@@ -59,8 +59,7 @@ export class PageTimerService {
 
   private start(pageName: string, registration: Registration): void {
     registration.timer = setTimeout(() => {
-      // Ignore this timer: a page with the same name has opened since, and has its own timer. An example is a wine's
-      // page that was opened from another wine's.
+      // Ignore this timer if a newer page with the same name has opened, such as a second wine's page.
       if (registrations.get(pageName) !== registration) {
         console.log(`Cancelled timer still getting triggered - ${pageName}`);
         return;

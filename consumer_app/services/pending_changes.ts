@@ -33,8 +33,8 @@ export const pendingChanges = {
     readStoredJson(keyOf(name), (change) => PendingChange.fromJson(change)),
 
   /**
-   * Deletes the stored change. Call this once the customer has seen the result. Does nothing if they have signed out,
-   * since `name` could then mean a change of the next customer.
+   * Deletes the stored change. Call this once the customer has seen the result. Does nothing after a sign-out, since
+   * the next customer's change can have the same name.
    */
   async forget(name: string, { event }: Caller): Promise<void> {
     if (!isFromPreviousCustomer(event)) await preferences.delete(keyOf(name)).catch(reportError);

@@ -28,13 +28,13 @@ export class PendingOrder extends jsonModel({
   isGivenUp: flag,
 }) {
   /**
-   * True if the given order from the back end is this pending order. It could also be another one, such as from the
+   * True if the given order from the back end is this one. The customer may have placed others, for example on the
    * website.
    */
   matches({ createDate, id, orderLines, visibleOrderLines }: Order): boolean {
     const { basket = [], formerDate = -Infinity, formerId } = this;
-    // The order with `formerId` may have been cancelled. The back end then returns an even older order as the latest
-    // one, so compare the dates, too.
+    // Compare the dates, too. If the previous order was cancelled, the back end returns an even older one as the
+    // latest.
     const isNew = id !== formerId && (createDate?.getTime() ?? Infinity) >= formerDate;
     const linesOf = (lines: readonly OrderLine[] = []) =>
       lines.map(({ productUrlString, quantity }) => lineText(quantity, productUrlString));
@@ -48,8 +48,8 @@ export class PendingOrder extends jsonModel({
   }
 
   /**
-   * True if the app has stopped searching for the order, but the order can still appear at the back end. Stays true for
-   * longer if the phone's clock was set back, which is better than a duplicate order.
+   * True if the order was refused or not found, but can still appear at the back end. If the phone's clock was set
+   * back, this stays true for too long, which is better than a duplicate order.
    */
   get canStillArrive(): boolean {
     return Boolean(this.isGivenUp) && Date.now() - (this.sentAt ?? 0) < maxDelay;
@@ -57,8 +57,8 @@ export class PendingOrder extends jsonModel({
 }
 
 /**
- * Stores an order from before it is sent until the customer has seen the confirmation. The stored order outlasts the
- * session and a restart of the app. Nothing else may be ordered while the result is unknown.
+ * Stores each order before it is sent, and deletes it once the customer has seen the confirmation. So the app can show
+ * the result even after a restart or a new sign-in. While the result is unknown, the customer can't order again.
  */
 export class PendingOrderService {
   static readonly instance = singleton('app', () => new PendingOrderService());
@@ -68,8 +68,8 @@ export class PendingOrderService {
   private readonly preparations = new Map<number, Promise<PendingOrder | undefined>>();
 
   /**
-   * Returns the customer's latest order, unless it was confirmed since the app's launch. If `isGivenUp` is set, the
-   * order was refused or not found. Otherwise, its result is unknown.
+   * Returns the customer's latest order. Returns `undefined` if there is none, or if it was confirmed since the app's
+   * launch. If `isGivenUp` is set, the order was refused or not found. If not, its result is unknown.
    */
   async find(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
@@ -85,8 +85,8 @@ export class PendingOrderService {
   }
 
   /**
-   * Like `find`, but also returns an order that was confirmed since the launch, if the customer hasn't seen the
-   * confirmation yet. Call this in a new session.
+   * Like `find`, but also returns a confirmed order until the customer has seen the confirmation. Call this at the
+   * start of a session.
    */
   async findUnread(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
@@ -95,8 +95,8 @@ export class PendingOrderService {
   }
 
   /**
-   * Stores the order that `prepare` returns, so that the next launch finds it. `prepare` returns `undefined` if no
-   * order will be sent. While `prepare` runs, `find` waits.
+   * Stores an order before it is sent, so that the next launch can check whether it was placed. `prepare` returns the
+   * order, or `undefined` if none will be sent. While `prepare` runs, `find` waits.
    */
   async begin(prepare: () => Promise<PendingOrder | undefined>): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id ?? 0;
@@ -113,8 +113,8 @@ export class PendingOrderService {
   }
 
   /**
-   * True if the order was neither confirmed nor given up since the caller loaded it, and its customer is still signed
-   * in.
+   * True if neither `confirm` nor `giveUp` has changed this order since the caller loaded it. False if its customer has
+   * signed out.
    */
   isUnresolved({ customerId = 0, isGivenUp, sentAt }: PendingOrder): boolean {
     const isCurrent = AuthService.instance().customer?.id === customerId;
@@ -145,7 +145,7 @@ export class PendingOrderService {
   /** Deletes the stored order. Call this once the customer sees the confirmation. */
   forget(): void {
     const customerId = AuthService.instance().customer?.id;
-    // Keep an order that isn't confirmed yet: it may still have been placed.
+    // Don't delete an order that isn't confirmed yet: the back end may have received it.
     if (customerId === undefined || this.orders.get(customerId)) return;
     this.orders.set(customerId, undefined);
     preferences.delete(pendingKeys.order(customerId)).catch(reportError);

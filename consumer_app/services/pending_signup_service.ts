@@ -18,7 +18,7 @@ class PendingSignup extends jsonModel({
   formerIds: list(int),
   /** When the latest attempt was sent. */
   sentAt: int,
-  /** For each attempt that may have reached the back end: true if the attempt also ordered a first case. */
+  /** One value for each attempt that may have reached the back end: true if the attempt also ordered a first case. */
   firstCases: list(flag),
   /**
    * Set if the latest attempt was refused, or if its subscription didn't appear in time. The customer may try again.
@@ -28,8 +28,8 @@ class PendingSignup extends jsonModel({
   joinedId: int,
 }) {
   /**
-   * True for an hour after the latest attempt was sent: until then, it can still reach the back end. Stays true for
-   * longer if the phone's clock was set back, which is better than joining twice.
+   * True for an hour after the latest attempt was sent, while it can still reach the back end. If the phone's clock was
+   * set back, this stays true for too long, which is better than joining twice.
    */
   get canStillArrive(): boolean {
     return (this.sentAt ?? 0) > Date.now() - maxDelay;
@@ -39,7 +39,7 @@ class PendingSignup extends jsonModel({
     return Boolean(this.firstCases?.length);
   }
 
-  /** True if all attempts ordered a first case. Only then is it certain that the successful one did. */
+  /** True only if every attempt ordered a first case, since the app can't tell which of them has succeeded. */
   get hasFirstCase(): boolean {
     return this.canHaveArrived && !this.firstCases?.includes(false);
   }
@@ -116,8 +116,8 @@ export class PendingSignupService {
   }
 
   /**
-   * Deletes the successful sign-up with this key, or all successful ones if the key is missing. Call this once the
-   * customer has seen the confirmation. Joining the same subscription again then counts as a new sign-up.
+   * Deletes the successful sign-up with this key. Without a key, deletes all successful sign-ups. Call this once the
+   * customer has seen the confirmation, so that joining again counts as a new sign-up.
    */
   forgetJoined(signupKey?: string): Promise<void> {
     const isJoined = (signup: PendingSignup) =>

@@ -21,7 +21,7 @@ const file: Reader<MediaFile> = (value) => {
   return { uri: text(uri), name: optional(text, name) };
 };
 
-/** A draft, stored on the device while the photo picker is open: Android may terminate the app behind it. */
+/** A draft that is stored on the device while the photo picker is open, when Android may terminate the app. */
 class StoredDraft extends jsonModel({
   place: text,
   comment: text,
@@ -81,7 +81,7 @@ export class PostDrafts {
     }
   }
 
-  /** Restores the draft and the picked file after Android has terminated the app behind its picker. */
+  /** Restores the draft and the picked file if Android has terminated the app while the picker was open. */
   async recover(): Promise<void> {
     const stored = await preferences.readText(key);
     if (stored === undefined) return;

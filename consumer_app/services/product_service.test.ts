@@ -74,10 +74,13 @@ test.each([
   [0.6, undefined, 'tick', '#54CE34'],
   [0.59, LikeThis.Maybe, 'cross', '#DF171E'],
   [undefined, LikeThis.Like, 'maybe', '#FFC107'],
-])('turns the score %s and the verdict %s into the icon "%s"', (score, likeThis, icon, color) => {
-  expect(ProductService.getLikeThisIconFromScore(score, likeThis)).toBe(icon);
-  expect(ProductService.getLikeThisColor(score, likeThis)).toBe(color);
-});
+])(
+  'shows whether a wine with the score %s and the verdict %s suits the customer: icon "%s"',
+  (score, likeThis, icon, color) => {
+    expect(ProductService.getLikeThisIconFromScore(score, likeThis)).toBe(icon);
+    expect(ProductService.getLikeThisColor(score, likeThis)).toBe(color);
+  },
+);
 
 test('counts the wines of each style in a case', () => {
   const styles = service.wineStyleListFromString('Big Red, Rose, Big Red, Unheard of');

@@ -54,7 +54,7 @@ test('shows a notification once, even if the phone delivers it again', async () 
 test('shows the next customer none of the previous customer’s notifications', async () => {
   pushMessages.deviceToken = 'token';
   const { closeTabs, session } = await startApp();
-  // Emma, the first customer, taps a notification. Her session has expired, so the notification's page doesn't open.
+  // Emma, the first customer, taps a notification. Its page stays empty, since her session has expired.
   pushMessages.open({ text: 'Marisol has replied to Emma' });
   await nextFrame();
   closeTabs();

@@ -39,8 +39,8 @@ export const receivedMessages = singleton('app', () => {
 });
 
 /**
- * Call this when the customer starts to receive messages on this device. At sign-out, this stops the messages and
- * removes those already shown, so that the next customer doesn't see them.
+ * When the customer signs out, stops their notifications and removes those already shown. Call this as soon as a
+ * customer is signed in, not at sign-out.
  */
 export const clearMessagesAtSignOut = singleton('customer', () => ({
   dispose() {

@@ -26,8 +26,8 @@ export class RecentOrdersService {
   }
 
   /**
-   * Returns the latest order. `Record` is the class that parses the response: callers pass their own, to parse only the
-   * fields that they need.
+   * Returns the customer's latest order. `Record` is the class that parses the response, with only the fields that the
+   * caller needs.
    */
   async fetchLatestOrder<Detail extends { order?: TrackedOrder }>(
     Record: new () => Detail,

@@ -8,7 +8,7 @@ import type { CheckOptions } from './http/request_options';
 
 export type ContentOptions = Pick<CheckOptions, 'allowReauthCancel' | 'reportFailure'>;
 
-/** Loads content pages, on which the retailer's editors maintain rules, messages and promotions. */
+/** Loads content pages, on which the shop's editors maintain rules, messages and promotions. */
 export class RuleService {
   private static readonly shared = new RuleService();
 

@@ -25,7 +25,10 @@ export class SearchService {
     return this.shared;
   }
 
-  /** `isWanted` returns false once the customer no longer waits for this page. Failures are then not reported. */
+  /**
+   * Loads one page of search results. Reports a failure only while `isWanted` returns true, which means that the
+   * customer still waits for the results.
+   */
   fetchPage(
     search: Search,
     pageIndex: number,

@@ -8,8 +8,8 @@ const storageKey = 'seenMessages';
 const maxStoredIds = 20;
 
 /**
- * Detects notifications that are delivered twice. Phones can deliver a tapped notification both as opened and as the
- * message that launched the app. Android delivers it again when the app is reopened from the list of recent apps. The
+ * Detects notifications that are delivered twice. If a tap launches the app, phones can report it both as a tap and as
+ * the launch. Android redelivers the notification when the customer reopens the app from the list of recent apps. The
  * push service resends a notification if the phone's acknowledgement was lost.
  */
 export class SeenMessages {

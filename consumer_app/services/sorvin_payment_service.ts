@@ -14,8 +14,8 @@ import { RuleService } from './rule_service';
 const optionsPage = 'content/sorvin/sorvin-payment-60.html';
 
 /**
- * True if a response with status 404 means that the customer isn't a member. If the response may come from a proxy, the
- * membership stored on the device decides.
+ * True if a 404 shows that the customer isn't a member. A proxy's 404 doesn't show that, so check the membership that
+ * is stored on the device.
  */
 const isNoMember = (response: HttpResponse): boolean =>
   envelopeCode(response) === 404 || !AuthService.instance().customer?.sorvin;

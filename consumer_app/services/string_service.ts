@@ -4,7 +4,7 @@ import type { StringsConfig } from '../strings/strings_config';
 import { HeapService } from './heap_service';
 import { openContact } from './links/open_contact';
 
-/** The texts of the region that this build serves. The test and the production configuration have the same texts. */
+/** The texts of the region that this build serves. `testConfig` has the same texts as `productionConfig`. */
 export const strings: StringsConfig = productionConfig.strings;
 
 /** A link inside a text. A tap on it calls `action`. */

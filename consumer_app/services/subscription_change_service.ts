@@ -24,8 +24,8 @@ export interface NextCaseDetails {
 }
 
 /**
- * Response codes with which the back end refuses a change for good, so that the error has no "Retry". With `undefined`,
- * the error shows the back end's own message, if there is one.
+ * With the response codes 400 and 500, the back end refuses a change for good, so the error has no "Retry". The value
+ * `undefined` shows the back end's own error text.
  */
 const refusals = { 400: undefined, 500: undefined };
 

@@ -55,9 +55,9 @@ export class SubscriptionService {
   }
 
   /**
-   * Loads the customer's subscriptions. Returns a failure instead of reporting it. A response with status 500 and no
-   * list can mean that the customer has no subscriptions, or that a temporary error occurred: the request is then
-   * resent once. After a second such response, returns a response without a list.
+   * Loads the customer's subscriptions. Returns a failure instead of reporting it. The back end responds with status
+   * 500 and no list if the customer has no subscriptions, but also after a temporary error. So the app resends the
+   * request once. If the list is still missing, returns a response without a list.
    */
   async findCustomerSubscriptions(
     caller: Caller,
@@ -112,8 +112,8 @@ export class SubscriptionService {
   }
 
   /**
-   * Returns the terms on which the customer can reserve a product: each new vintage of a wine, or the regular cases of
-   * a club.
+   * Returns the terms on which the customer can reserve future deliveries of a product: each new vintage of a wine, or
+   * the regular cases of a club.
    */
   fetchSubscriptionById(
     productFamilyId: number | undefined,
@@ -148,7 +148,7 @@ export class SubscriptionService {
 
   /**
    * Loads the customer's wine plan, an older kind of subscription. If they have none, the returned model has no
-   * options.
+   * `container`.
    */
   fetchWinePlanModel(
     caller: Caller,

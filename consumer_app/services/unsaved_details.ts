@@ -32,8 +32,9 @@ class UnsavedDetails extends jsonModel({
 type Typed = Partial<Record<keyof TypedDetails, string>>;
 
 /**
- * Returns a photo for the customer's profile, or false if the app may not use the camera. While the camera or the photo
- * picker is open, stores the details that the customer has typed, since Android may terminate the app.
+ * Opens the camera or the photo picker for a profile photo. Returns false if the app may not use the camera, and
+ * `undefined` if the customer cancels. Stores the typed details while the camera or picker is open, since Android may
+ * terminate the app.
  */
 export async function pickProfilePhoto(
   source: PhotoSource,

@@ -48,7 +48,7 @@ test('counts only some symbols as special characters in a password', () => {
   expect(counted.join('')).toBe('!@#$%^&*(),.?":{}|<>');
 });
 
-test('requires the same upper and lower case in both password fields', () => {
+test('compares the two password fields case-sensitively', () => {
   expect(service.confirmValue('Secret1!', 'Secret1!')).toBe(true);
   expect(service.confirmValue('Secret1!', 'secret1!')).toBe(false);
 });

@@ -15,7 +15,7 @@ import { envelopeCode } from './http/envelope_code';
 import type { CheckOptions } from './http/request_options';
 import type { GetOptions } from './http/request_options';
 
-/** Identifies a wall by its type and its owner, such as a customer or a group. */
+/** Identifies a wall of posts by its type and its owner, such as a customer or a group. */
 export interface Wall {
   readonly wallPostType: WallPostType;
   readonly urlString: string;
@@ -27,8 +27,8 @@ export type ReadOptions = Pick<
 >;
 
 /**
- * Loads walls, and holds the base URLs of all their pictures and films. The back end sends these URLs with a wall, so
- * they are empty until the first wall has loaded: see `prepareMedia`.
+ * Loads walls. Also holds the base URLs of pictures and films, which the back end sends with a wall. Until a wall has
+ * loaded, these URLs are empty: call `prepareMedia` to load them.
  */
 export class WallService {
   static readonly instance = singleton('customer', () => new WallService());
@@ -113,7 +113,7 @@ export class WallService {
       path`wall/${postId}/replies`,
       {
         ...silentWithTimeout,
-        // A 404 from a proxy doesn't mean that the post is gone.
+        // Check that the 404 is from the back end itself. A proxy can also send one, although the post still exists.
         codes: { 404: (response) => (envelopeCode(response) === 404 ? 'gone' : undefined) },
         read: (data) => RepliesResponse.fromJson(data),
       },

@@ -19,7 +19,7 @@ export class WebPromoService {
     return this.shared;
   }
 
-  /** Returns `undefined` if the promotion is hidden, needs a newer version of the app, or fails to load. */
+  /** Loads a promotion. Returns `undefined` if it is hidden, needs a newer version of the app, or fails to load. */
   async fetchWebPromo(
     caller: Caller,
     contentPath = defaultPage,

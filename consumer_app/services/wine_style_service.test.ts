@@ -29,7 +29,7 @@ test.each([
   expect(service.displayNameFromParam(param)).toBe(name);
 });
 
-test('returns no name for a missing style, and the style "NonWine" for a missing name', () => {
+test('returns no name without a style, and the style "NonWine" without a name', () => {
   expect(service.displayName(undefined)).toBeUndefined();
   expect(service.styleFromParam(undefined)).toBe(WineStyle.NonWine);
   expect(service.paramFromStyle(undefined)).toBe('');
@@ -47,7 +47,7 @@ test('returns the name of a style with its colour', () => {
   expect(WineStyleService.buildStyleSpan(WineStyle.NonWine).color).toBeUndefined();
 });
 
-test('returns a description of every wine style, and a personal one for all but three styles', () => {
+test('returns a general description of every wine style, and a different personal one for all but three', () => {
   const wines = Object.values(WineStyle).filter((style) => style !== WineStyle.NonWine);
   const general = wines.map((style) => styleDescription(style));
   const personal = wines.map((style) => styleDescription(style, { useGeneralDescription: false }));

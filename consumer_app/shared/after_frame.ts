@@ -20,7 +20,7 @@ export function afterFrame(task: () => void): void {
   tasks.push(task);
   if (isScheduled) return;
   isScheduled = true;
-  // While the app is in the background, no frames are drawn. Then this timer runs the tasks.
+  // Run the tasks after 100 ms if no frame is drawn, such as while the app is in the background.
   setTimeout(runTasks, 100);
   globalThis.requestAnimationFrame?.(() => setTimeout(runTasks, 0));
 }

@@ -20,8 +20,7 @@ export function useBlocState<S>(bloc: StateSource<S>): { state: S | undefined; v
 }
 
 /**
- * Returns the result of `read`, and renders the view only when that changes. For views that show one value of a shared
- * bloc.
+ * Calls `read` after each new state of the bloc, and returns the result. Renders the view only when the result changes.
  */
 export function useBlocSelector<S, P extends string | number | boolean | undefined>(
   bloc: StateSource<S>,
@@ -44,7 +43,7 @@ export function useBlocEffect<S>(
   useEffect(() => {
     latestReaction.current = reaction;
   });
-  // Read the latest state while rendering, not in the effect below: states published between the two would be missed.
+  // Read the latest state while rendering. The effect below runs later, and would miss a state published before it.
   const seen = useMemo(
     () => ({ last: bloc.state.lastPublished, isHandled: !replay }),
     [bloc, replay],

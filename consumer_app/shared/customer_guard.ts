@@ -7,8 +7,8 @@ import { singleton } from './singletons';
 const currentCustomer = singleton('customer', () => ({}));
 
 /**
- * Detects that another customer has signed in while a request was in flight. Call this before the request. The returned
- * function returns false once the customer has signed out, or another one has signed in: then drop the response.
+ * Detects that the customer has signed out, or another one has signed in, while a request was in flight. Call this
+ * before the request, and the returned function after it. If the function returns false, drop the response.
  */
 export function createCustomerGuard(): () => boolean {
   const customer = currentCustomer();

@@ -4,9 +4,9 @@ import { isWithinLast } from './is_within_last';
 export const doubleTapWindow = 500;
 
 /**
- * Returns a filter for taps. Call the filter on each tap: it returns false for the second tap of a double tap. Use it
- * if the screen doesn't change at once, such as for a button that opens the mail app. Otherwise `DoubleTapGuard` is
- * enough.
+ * Returns a function to call on each tap. It returns false for the second tap of a double tap. Use this if the tap
+ * doesn't change the screen at once, such as on a button that opens the mail app. For taps that change the screen,
+ * `DoubleTapGuard` is enough.
  */
 export function createDoubleTapFilter(): () => boolean {
   let lastTap: number | undefined;

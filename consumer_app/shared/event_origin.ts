@@ -1,8 +1,8 @@
 import { createCustomerGuard } from './customer_guard';
 
 /**
- * Which customer has caused an event, and when. Used to stop requests for cancelled events, and for events of a
- * previous customer.
+ * Describes who caused an event, and when. Used to send no more requests for the event after it was cancelled, or after
+ * the customer has signed out.
  */
 interface Origin {
   readonly isSameCustomer: () => boolean;
@@ -19,8 +19,8 @@ const followUps = new WeakSet<object>();
 const currentOrigin = (): Origin => ({ isSameCustomer: createCustomerGuard(), cancellations });
 
 /**
- * Records which customer has caused the event, and when. Call this when a bloc receives an event. An event that "Retry"
- * emits again gets a new origin, so an earlier "Cancel" no longer stops it.
+ * Call this each time a bloc begins to handle an event. Records the current customer as the one who caused the event.
+ * If the event was cancelled before, it no longer counts as cancelled, so that "Retry" can emit it again.
  */
 export function recordOrigin(event: object): void {
   const isFollowUp = followUps.delete(event);
@@ -29,8 +29,8 @@ export function recordOrigin(event: object): void {
 }
 
 /**
- * Cancels every event that the customer has caused so far. Called when they cancel the password prompt, or when the
- * session ends.
+ * Cancels all events that blocs have received so far, so that their queued changes are not sent. Called when the
+ * customer cancels the password prompt, or when the session ends.
  */
 export const cancelEvents = (): void => void (cancellations += 1);
 
@@ -38,21 +38,22 @@ export const isCancelled = (event: object): boolean =>
   (origins.get(event)?.cancellations ?? cancellations) < cancellations;
 
 /**
- * True if the customer who caused the event has signed out, or another one has signed in. Then send no requests for it.
+ * True if the customer who caused the event has signed out, or another one has signed in. Send no requests for such an
+ * event.
  */
 export const isFromPreviousCustomer = (event: object): boolean =>
   origins.get(event)?.isSameCustomer() === false;
 
 /**
- * Marks an event that the app emits because of another one, such as a reload after a change. If the customer cancels
- * the password prompt, `cause` and this event are both cancelled: otherwise, this event would open the prompt again.
+ * Marks an event as a result of `cause`, such as a reload after a change. If the customer cancels the password prompt
+ * for the change, the reload doesn't open the prompt again.
  */
 export function followUp<E extends object>(event: E, cause: object): E {
   followUps.add(event);
   return inheritOrigin(event, cause);
 }
 
-/** The same as `followUp`, for an event that a bloc handles itself instead of emitting it. */
+/** Like `followUp`, but for an event that isn't emitted, such as one that a bloc passes to its own `eventHandler`. */
 export function inheritOrigin<E extends object>(event: E, cause: object): E {
   origins.set(event, origins.get(cause) ?? currentOrigin());
   return event;

@@ -1,7 +1,7 @@
 /**
- * Replaces each "#name" in a text with its value, even inside a word: "#productTypes" becomes the product type and an
- * "s". An empty value also removes the space and the number sign before it. "Hi #firstName," becomes "Hi,", and "Order
- * ##id" becomes "Order".
+ * Replaces each "#name" in a text with its value: "#productTypes" becomes the product type and an "s". If the value is
+ * empty, also removes the space and the number sign before it: "Hi #firstName," becomes "Hi,", and "Order ##id" becomes
+ * "Order".
  */
 export function fill(text: string, values: Readonly<Record<string, string>>): string {
   return Object.entries(values).reduce((filled, [name, value]) => {

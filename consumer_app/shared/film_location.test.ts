@@ -54,7 +54,7 @@ const films = {
 };
 
 test.each(Object.entries(films))(
-  'removes the location from a film %s, without reading its images',
+  'removes the GPS location from a film %s, and reads only the metadata',
   async (_, film) => {
     const bytes = Uint8Array.from(film(coordinates), (character) => character.charCodeAt(0));
     let bytesRead = 0;

@@ -7,8 +7,8 @@ export interface FilmFile {
 }
 
 /**
- * A section of an MP4 film, which consists of nested boxes. The box begins at `offset` with its length and kind. Its
- * content is from `start` to `end`.
+ * A part of an MP4 film, which can contain other boxes. Its length and kind are at `offset`, and its content is from
+ * `start` to `end`.
  */
 interface Box {
   readonly kind: string;
@@ -92,7 +92,8 @@ async function eraseLocations(film: FilmFile, start: number, end: number): Promi
   for await (const box of boxesIn(film, start, end)) {
     if (['moov', 'trak', 'udta'].includes(box.kind)) await eraseLocations(film, box.start, box.end);
     else if (box.kind === 'meta') {
-      // A `meta` box begins with a version, which is 0. iPhones leave the version out.
+      // Skip the version at the start of the `meta` box: 4 bytes that are 0. In films from iPhones, the version is
+      // missing.
       const head = await read(film, box.start, Math.min(box.start + 4, box.end));
       await eraseLocations(film, box.start + (head.some(Boolean) ? 0 : 4), box.end);
     } else if (box.kind === 'ilst') {
@@ -105,8 +106,8 @@ async function eraseLocations(film: FilmFile, start: number, end: number): Promi
 }
 
 /**
- * Removes the location that phones store in a film. Overwrites it with zeros, so that the file keeps its length: the
- * film refers to its pictures by their offset. Reads only the metadata, since films are large.
+ * Removes the GPS location that phones store in a film. Overwrites it with zeros, so that the file keeps its length:
+ * the film refers to its pictures by their offset. Reads only the metadata, since films are large.
  */
 export const removeLocation = (film: FilmFile): Promise<void> =>
   eraseLocations(film, 0, film.size ?? 0);

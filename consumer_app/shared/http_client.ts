@@ -21,8 +21,8 @@ export interface HttpClient {
 }
 
 /**
- * Disables the HTTP cache on Android, since a cached response can be stale, or belong to the previous customer. In
- * browsers, `cache: 'no-store'` below disables the cache, and on iPhones `plugins/ios_requests`.
+ * Disables the HTTP cache on Android, since a cached response can be stale, or belong to the previous customer. The
+ * option `cache` below does the same in browsers, and `plugins/ios_requests` on iPhones.
  */
 const noCacheHeaders: Readonly<Record<string, string>> =
   operatingSystem.name === 'android' ? { 'Cache-Control': 'no-cache, no-store' } : {};

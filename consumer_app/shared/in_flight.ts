@@ -24,8 +24,8 @@ export class InFlight<K, T> {
 }
 
 /**
- * Deduplicates changes in flight where a new choice replaces the previous one. Repeating the latest choice shares its
- * promise. Any other choice sends a new request, such as when the customer returns to an earlier choice.
+ * Deduplicates changes in flight of one setting, such as the default card. Choosing card A twice sends one request.
+ * Choosing A, B and A again sends three requests, since the last choice must win.
  */
 export class LatestInFlight<K, T> {
   private readonly latest = new Map<K, { choice: unknown; work: Promise<T> }>();

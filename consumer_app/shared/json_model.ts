@@ -81,7 +81,7 @@ interface JsonModel {
 interface ModelClass<V, M> {
   new (values?: V): M;
   fromJson<R>(this: new () => R, json: unknown): R;
-  /** Returns a base class with the keys of this class and those of `readers`. */
+  /** Returns a base class with the fields of this class and those in `readers`. */
   with<W, R, F extends FieldReaders>(
     this: new (values?: W) => R,
     readers: F,
@@ -153,8 +153,8 @@ function modelClass(
 }
 
 /**
- * Parses a nested record. Pass the class in a function, so that two records can contain each other. In that case, also
- * declare the type of one of the two readers, since TypeScript can't infer both.
+ * Parses a nested record. Takes a function that returns the class, so that two classes can contain each other. For one
+ * of them, declare the type of the reader, such as `Reader<Product>`: TypeScript can't infer both types.
  */
 export const record =
   <M>(model: () => new () => M): Reader<M> =>

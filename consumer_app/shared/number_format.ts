@@ -4,7 +4,7 @@ export interface Format<T> {
 
 /**
  * Formats numbers without `Intl`, whose results depend on the device's locale data. Rounds as on paper: 1.005 becomes
- * "1.01", although it is stored as slightly less.
+ * "1.01", while `toFixed` would return "1.00".
  */
 function fixed(value: number, decimals: number, symbol = ''): string {
   const units = Math.round(Number((Math.abs(value) * 10 ** decimals).toPrecision(15)));

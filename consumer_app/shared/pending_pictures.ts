@@ -18,8 +18,8 @@ export function usePendingPicture(isPending: boolean): void {
 }
 
 /**
- * Resolves when the last loading picture has finished. Call this while a page opens. On a page without pictures, the
- * promise doesn't resolve.
+ * Resolves when the last picture that is loading has finished. If no picture is loading, waits for the next ones, so
+ * the promise may never resolve on a page without pictures.
  */
 export const waitForPictures = (): Promise<void> =>
   new Promise((resolve) => resolvers.push(resolve));

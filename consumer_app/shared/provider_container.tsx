@@ -56,8 +56,8 @@ interface Entry {
 }
 
 /**
- * Creates the values that views share, such as blocs. Notifies the views when a value is replaced. Tests, and a
- * `ProviderScope` around some views, can override values.
+ * Creates the values that views share, such as blocs. Notifies the views when a value is replaced. To override a value,
+ * such as in a test, wrap the views in a `ProviderScope`.
  */
 export class ProviderContainer {
   private readonly entries = new Map<Provider<unknown>, Entry>();
@@ -78,8 +78,7 @@ export class ProviderContainer {
     entry.watchers.add(onChange);
     return () => {
       entry.watchers.delete(onChange);
-      // React can unsubscribe a view and immediately subscribe it again. Drop the value a moment later, so that the
-      // view keeps it.
+      // Don't drop the value at once: React can unsubscribe a view and immediately resubscribe it.
       if (!provider.isPermanent) queueMicrotask(() => owner.dropIfUnwatched(provider, entry));
     };
   }

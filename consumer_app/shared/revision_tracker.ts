@@ -1,6 +1,6 @@
 /**
- * Detects stale responses, whose data has changed while it was loading. Call `now()` before a request, and
- * `recordChange()` after each change. Drop the response if `hasChangedSince()` returns true.
+ * Detects stale responses: those whose data was changed while the request was in flight. Call `now()` before a request,
+ * and `recordChange()` after each change. Drop the response if `hasChangedSince()` returns true.
  */
 export class RevisionTracker<K = undefined> {
   private count = 0;

@@ -52,10 +52,7 @@ export function usePageSelector<T extends number | boolean>(
   return useSyncExternalStore(subscribe, readPage, readPage);
 }
 
-/**
- * A shelf can stop slightly past a page, by up to this share of the page's width. The next page doesn't count as
- * visible then.
- */
+/** The next page only counts as visible if more than this share of it is. A shelf can stop slightly past a page. */
 const tolerance = 0.02;
 
 /**

@@ -10,8 +10,8 @@ export interface PublishedState<S> {
 }
 
 /**
- * Publishes the states of a bloc in order. Each listener follows the links from the state that it read last. So it
- * misses no state, even if several are published before it reads.
+ * Publishes the states of a bloc. Each state has a link to the next one, so that a listener can read all of them in
+ * order, even if several are published at once.
  */
 export class StateStream<S> {
   /** Increases each time a state is published, even if it is the same object with changed fields. */

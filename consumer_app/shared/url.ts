@@ -46,7 +46,7 @@ export type Path = string & { readonly _path: true };
 export const path = (texts: TemplateStringsArray, ...values: (string | number)[]): Path =>
   String.raw({ raw: texts }, ...values.map(pathSegment)) as Path;
 
-/** Encodes a path that contains slashes, such as that of an image. */
+/** Encodes each segment of a path, such as that of an image. Keeps the slashes between the segments. */
 export const pathOfSegments = (path: string): string =>
   path.replace(/^\/+/, '').split('/').map(pathSegment).join('/');
 
@@ -56,7 +56,8 @@ export const encodedPath = (path: string): string =>
 
 /**
  * True if a server or browser may resolve the URL to a different path: it has a "." or ".." segment, an encoded slash,
- * a backslash, a tab or a line break. Encoding doesn't prevent this, so never send such a request.
+ * a backslash, a tab or a line break. Never send a request to such a URL. `pathSegment` can't prevent this: it keeps
+ * dots, and some servers decode "%2F".
  */
 export const hasPathTraversal = (url: string): boolean =>
   /\/(?:\.|%2e){1,2}(?=\/|$)|%2f|%5c|[\\\t\n\r]/i.test(url.replace(/[?#][^]*/, ''));

@@ -63,7 +63,7 @@ test('mounts the other tabs some seconds after the first one, or earlier if they
   expect(basketPage()).not.toBeNull();
 });
 
-test('accepts both taps of a double tap on a tab, since the tab bar does not move', async () => {
+test('accepts both taps of a double tap on the tab bar, although the first one opens another tab', async () => {
   await startTabs();
   tapAt(100, 700);
   await userEvent.press(tab('Search'));
@@ -89,7 +89,7 @@ test('resolves `push` to undefined if the session ends before the page has opene
   expect(await result).toBeUndefined();
 });
 
-test('keeps a page above the tabs open when an event selects another tab', async () => {
+test('keeps a page on top of the tabs open when an event selects another tab', async () => {
   await startTabs();
   await act(() => {
     void rootNavigator.push(winePage, {});
@@ -104,8 +104,8 @@ test('keeps a page above the tabs open when an event selects another tab', async
 
 test.each<[string, (path: string) => void]>([
   ['a shortcut on the home screen', (path) => quickActions.use(path)],
-  ['a button on a page above the tabs', goToTab],
-])('shows the tab selected by %s, and closes the pages above it', async (_, selectTab) => {
+  ['a button on a page that covers the tabs', goToTab],
+])('shows the tab selected by %s, and closes the pages on top of it', async (_, selectTab) => {
   await startTabs();
   const stopOffering = offerQuickActions();
   await userEvent.press(tab('Basket'));

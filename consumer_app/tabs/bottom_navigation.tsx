@@ -42,7 +42,7 @@ export function BottomNavigation() {
       .then(({ fetchNotifications }) => fetchNotifications())
       .catch(reportError);
   }, [areAllTabsPreloaded]);
-  // Don't start the timer that measures how long a page is visible: the home tab's page starts it.
+  // Don't start an analytics timer here: the home tab's page starts its own, and only one can run at a time.
   usePageAnalytics({
     pageName: 'app_root',
     pageRoute: currentTab,
@@ -88,8 +88,8 @@ export function BottomNavigation() {
     }
     selected.current = item;
     setCurrentTab(item);
-    // Send the action to the tabs' own navigator. By default, it would go to the navigator of the top page, which has
-    // no tabs if a link has opened that page above them.
+    // Send the action to the navigator that contains the tabs. By default, it would go to the navigator of the visible
+    // page, which is another one if that page covers the tabs.
     const target = findTabsState(item, navigationRef.getRootState())?.key;
     navigationRef.dispatch({ ...TabActions.jumpTo(item), target });
     HeapService.instance().track('set_bottom_bar_tab', {

@@ -15,7 +15,7 @@ export function onSearchTabSelected(isCurrent: boolean, tabArguments?: TabArgume
   const bloc = SearchBloc.instance();
   if (isCurrent || tabArguments) bloc.emitEvent(new SearchEventCancel());
   if (isCurrent) bloc.emitEvent(new SearchEventClear());
-  // Start the search one frame later, when the search tab is visible: its first page then opens the results.
+  // Start the search one frame later, when the search tab is visible, because that tab opens the page with the results.
   if (tabArguments) {
     afterFrame(() => bloc.emitEvent(new SearchEventHandleArguments(tabArguments)));
   }

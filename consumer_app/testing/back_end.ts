@@ -75,19 +75,20 @@ const isValidHeader = (value: string) => /^[\t -~]*$/.test(value);
 
 const unplannedCalls: string[] = [];
 
-// Hide the log, which also contains the failures that tests cause on purpose.
+// Don't print the app's log: tests cause many failures on purpose.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 
-// Fail the test if it has sent a request for which it defines no response. The error thrown for such a request can't
-// fail the test, since `HttpService` catches it.
+// Fail the test if the app has sent a request for which the test defines no response. The request itself also throws an
+// error, but `HttpService` catches that.
 afterEach(() => {
   const calls = unplannedCalls.splice(0);
   if (calls.length > 0) throw new Error(`The test defines no response for ${calls.join(', ')}`);
 });
 
 /**
- * Recreates the services with a back end that returns scripted responses by method and path: `scriptedBackEnd({ 'GET
- * wines/rioja': { data: { product } } })`. Add a query to the path if the response is only for that query.
+ * Recreates the services with a back end that returns scripted responses by method and path:
+ * `scriptedBackEnd({ 'GET wines/rioja': { data: { product } } })`. Add a query to the path if the response is only for
+ * that query.
  */
 export function scriptedBackEnd(
   responses: Record<string, ResponseOrHandler>,

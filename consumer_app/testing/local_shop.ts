@@ -25,8 +25,9 @@ const sendTo =
   };
 
 /**
- * Signs a customer in to the local back end, which handles all requests. Tests can replace single responses at any time:
- * `responses['POST cart/add'] = noResponse`. `ownResponse` returns the shop's own response to a request.
+ * Signs a customer in to the local back end, which handles all requests. Tests can replace single responses at any
+ * time: `responses['POST cart/add'] = noResponse`. A replacement can call `ownResponse` to get the response of the
+ * local back end.
  */
 export async function localShop(
   responses: Record<string, ResponseOrHandler> = {},

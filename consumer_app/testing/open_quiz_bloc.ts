@@ -39,8 +39,8 @@ export async function openQuizBloc(quizType: QuizType) {
       statesAfter(bloc, new WineProfileEventCompleteQuiz('Anything else?', pollAnswer, quizType)),
 
     /**
-     * Answers the questions up to the first one without buttons. `answers` maps the names of questions to the texts of
-     * the buttons to press. Skips the questions that aren't in `answers`.
+     * Answers or skips each question until one has no buttons. `answers` maps the names of questions to the texts of
+     * the buttons to press. Questions that it doesn't contain are skipped.
      */
     async answerQuestions(answers: Record<string, string>) {
       while (currentQuestion().answers.length > 0) {

@@ -8,7 +8,7 @@ export const accountRoutes = [
   route('POST', 'customer/details', ({ call, shop, customer }) => {
     const form = jsonOf(call);
     const text = (name: string) => (typeof form[name] === 'string' ? form[name].trim() : '');
-    // Returns the current value if the request lacks the field, and `null` if the customer has cleared it.
+    // Returns the stored value if the request lacks the field, and `null` if the customer has emptied the field.
     const valueToStore = (name: 'title' | 'contactNumber' | 'contactMobile') =>
       form[name] === undefined ? customer.details[name] : text(name) || null;
 

@@ -6,7 +6,7 @@ import type { Shop } from '../shop/shop.ts';
 
 const pageSize = 10;
 
-/** The sort orders for groups. Groups with the highest `sortKey` come first. Without one, they are sorted by name. */
+/** The orders in which groups can be sorted: by descending `sortKey`, or by name if `sortKey` isn't set. */
 const orders: {
   value: string;
   friendlyName: string;

@@ -22,8 +22,8 @@ export const peopleRoutes = [
     const reason = reportReasons.find((each) => each.active && each.code === code);
     if (!reason) return refused(400, 'Please tell us why.');
     const reportedUrl = query.get('reportedCustomerUrlString') ?? '';
-    // Customers can't report themselves, but they can report winemakers. Check for winemakers first: `personAt` refuses
-    // the request for anyone who isn't a customer.
+    // Customers can't report themselves. Skip this check for winemakers: they aren't customers, so `personAt` would
+    // refuse the request.
     if (!shop.catalogue.makerAt(reportedUrl) && personAt(shop, reportedUrl) === customer) {
       return refused(400, 'This is you.');
     }

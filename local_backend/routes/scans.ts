@@ -21,8 +21,8 @@ export const scanRoutes = [
 function isSigned({ bytes = new Uint8Array(), headers }: Call): boolean {
   const { accessKey, secretKey } = recognitionAccount;
   const [, key, signature] = /^VWS ([^:]+):(.+)$/.exec(String(headers.authorization)) ?? [];
-  // The signature includes the `Date` header, which browsers don't let the app set. Without that header, check only the
-  // key.
+  // Browsers don't let the app set the `Date` header, which is part of the signed text. Without this header, check only
+  // the key.
   if (key !== accessKey || headers.date === undefined) return key === accessKey;
   const digest = createHash('md5').update(bytes).digest('hex');
   const text = ['POST', digest, 'multipart/form-data', headers.date, '/v1/query'].join('\n');

@@ -55,8 +55,8 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Backe
     rememberMeToken: token,
     token,
   });
-  // Like some real servers, keep a cookie whose session is still valid. If the app wrongly sends cookies, it then stays
-  // signed in as the previous customer, and tests reveal the fault.
+  // Like some real servers, don't replace a cookie while its session is valid. If the app wrongly sent cookies, the
+  // next customer would get the previous customer's data, and tests would fail.
   if (shop.customerOf({ cookie: headers.cookie })) return response;
   return {
     ...response,

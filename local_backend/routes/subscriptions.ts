@@ -20,8 +20,8 @@ const unknownSubscription = refused(404, 'There is no such subscription.');
 export const subscriptionRoutes = [
   route('GET', 'account/subscriptions', ({ customer, shop }) => {
     const { hasNoEmptyList, subscriptions } = customer;
-    // `hasNoEmptyList` simulates a back end that leaves out cancelled subscriptions. If no others exist, it responds
-    // with an error instead of an empty list.
+    // If `hasNoEmptyList` is set, leave out cancelled subscriptions. If none remain, respond with an error instead of
+    // an empty list.
     const listed = subscriptions.filter(({ isCancelled }) => !(hasNoEmptyList && isCancelled));
     return hasNoEmptyList && listed.length === 0
       ? refused(500, 'There are no subscriptions.')

@@ -34,9 +34,7 @@ export class Backend {
     );
   }
 
-  /**
-   * True if the response should be a page of the website: in a frame, or if a browser opens a URL that isn't for data.
-   */
+  /** True if the request is for a page of the website, and false if it is for a route. */
   private opensPage(call: Call): boolean {
     const isPageRequest =
       call.method === 'GET' && String(call.headers.accept).includes('text/html');

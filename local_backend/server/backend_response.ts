@@ -28,8 +28,8 @@ export function refused(code: number, message: string, data: object = {}): Backe
 }
 
 /**
- * Changes the HTTP status, but not the response code in the body. For some requests, the app only parses the body if
- * the HTTP status is 200.
+ * Changes the HTTP status, but not the response code in the body. The app parses some refusals, such as that of a
+ * sign-in, only if the HTTP status is 200.
  */
 export function withHttpStatus(status: number, response: BackendResponse): BackendResponse {
   return { ...response, status };
@@ -39,7 +39,7 @@ export function withHttpStatus(status: number, response: BackendResponse): Backe
 export function bareJson(value: unknown, status = 200): BackendResponse {
   return {
     status,
-    // Allows caching on purpose. The app must prevent it, or phones would show outdated data.
+    // Allow caching, so that tests fail if the app doesn't disable its HTTP cache.
     headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'max-age=60' },
     body: JSON.stringify(value),
   };

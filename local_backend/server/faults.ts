@@ -25,8 +25,7 @@ export class Faults {
   }
 
   /**
-   * Calls `handleRequest`, or simulates the first fault that is set for this request. Some faults, such as a lost
-   * response, also call `handleRequest`.
+   * Simulates the first fault that is set for this request. If none is set, returns the response of `handleRequest`.
    */
   async apply(call: Target, handleRequest: () => BackendResponse): Promise<BackendResponse> {
     const fault = this.faults.find((each) => each.timesLeft > 0 && matches(each, call));

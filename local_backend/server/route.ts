@@ -9,7 +9,7 @@ export interface Call {
   query: URLSearchParams;
   headers: Record<string, string | string[] | undefined>;
   body: string;
-  /** The unchanged body. Use it for uploaded files: `body` is empty for them. */
+  /** The body as bytes. Use this for uploaded files, for which `body` is empty. */
   bytes?: Uint8Array;
 }
 
@@ -68,7 +68,7 @@ export function jsonOf(call: Call): Record<string, unknown> {
     const value: unknown = JSON.parse(call.body);
     if (typeof value === 'object' && value !== null) return value as Record<string, unknown>;
   } catch {
-    // Ignore invalid JSON here: the code after this block refuses the request.
+    // Invalid JSON is refused by the `throw` below.
   }
   throw new Refusal(refused(400, 'The body must be a JSON object.'));
 }

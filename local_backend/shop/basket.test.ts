@@ -100,10 +100,10 @@ test('adds and removes bottles, and updates the number in the basket summary', a
 test.each([
   ['more bottles than are in stock', 'wine-one-left', 2],
   ['a wine that has sold out', 'wine-sold-out', 1],
-  ['a wine for members only', 'wine-sorvin-only', 1],
+  ['a members-only wine to the basket of a non-member', 'wine-sorvin-only', 1],
   ['half a bottle', 'wine-liked', 0.5],
   ['a negative quantity', 'wine-liked', -1],
-])('refuses to add %s for a customer who is not a member', async (_, url, quantity) => {
+])('refuses to add %s', async (_, url, quantity) => {
   const { add, cart: details } = await shopper('priya.nair@example.com');
   expect(await add(url, quantity)).toBe(299);
   expect((await details()).cartItems).toEqual([]);

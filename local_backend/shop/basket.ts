@@ -71,8 +71,8 @@ export class Basket {
   }
 
   /**
-   * Saves bottles and cases for later, so that the customer can order vouchers and pre-orders without a full case. The
-   * saved lines return to the basket when no other line is left.
+   * Saves all lines for later except for vouchers and pre-orders, which can be ordered without a full case of bottles.
+   * The saved lines return to the basket when it is empty.
    */
   saveForLater(): void {
     const staysInBasket = (line: BasketLine) => {

@@ -11,7 +11,7 @@ interface Buyer {
   priceProperty: 'sorvinPrice' | 'salePrice';
   accountBalance: number;
   voucherBalance: number;
-  /** The additional price of a faster delivery than the standard one. */
+  /** Added to the usual delivery price, such as for next-day delivery. */
   deliverySurcharge?: number;
 }
 

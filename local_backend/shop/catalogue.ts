@@ -4,7 +4,9 @@ import { seedItems } from './seed/items.ts';
 import { type Producer, seedProducers } from './seed/makers/all_makers.ts';
 import { htmlList } from './seed/words.ts';
 
-/** The shop's items and their makers. Sales change the stock, so each shop has its own copy of the items. */
+/**
+ * The shop's items and their makers. Copies the items, so that a sale in one test doesn't reduce the stock in others.
+ */
 export class Catalogue {
   readonly items: Item[] = structuredClone(seedItems);
   private readonly itemsByUrl = new Map(this.items.map((item) => [item.urlString, item]));

@@ -28,7 +28,9 @@ export class CustomerState {
   readonly defaults: Defaults;
   /** New cards that the bank is still checking. */
   readonly unconfirmedCards: SeedCustomer['cards'] = [];
-  /** Successful card checks that no order has used yet: the id of the card, by the reference of the check. */
+  /**
+   * Cards that the bank has verified for one order: the card's id, by the reference that the app sends with the order.
+   */
   readonly cardChecks = new Map<string, number>();
   facebookToken: string | undefined;
   readonly basket: Basket;
@@ -47,7 +49,7 @@ export class CustomerState {
   /** The `urlString` of each group that the customer has joined. */
   readonly groups: Set<string>;
   readonly subscriptions: CustomerSubscription[];
-  /** The first case of a new subscription: the latest one that the shop has proposed to the customer. */
+  /** The shop's latest proposal for the first case of a new subscription. */
   firstCase: FirstCase | undefined;
   winePlan: WinePlan | undefined;
   readonly seedTaste: Taste | undefined;

@@ -3,7 +3,10 @@ import { signInClient } from '../testing/sign_in_client.ts';
 
 const hannah = 'hannah.birch@example.com';
 
-/** Puts items into a customer's basket, and opens the checkout. `buy` places the order with the checkout's defaults. */
+/**
+ * Puts items into a customer's basket, and opens the checkout. Call the returned `buy` to order with the preselected
+ * options.
+ */
 async function buyer(items: Record<string, number>, emailAddress?: string) {
   const { backend, get, send } = await signInClient(emailAddress);
   await send('POST', '_control/basket', JSON.stringify({ emailAddress, items }));
@@ -79,7 +82,7 @@ test('requires a separate delivery address for pre-orders, and sends them there'
   expect(responseData.order.shippingAddress).toMatch(/Bristol/);
 });
 
-test('returns past orders that lack a delivery date, were paid with a voucher, or contain a hidden product', async () => {
+test('returns unusual past orders: without a delivery date, with a voucher, and with a hidden product', async () => {
   const { get } = await signInClient('margaret.pell@example.com');
   const { orders } = await get('customer/orders/recent');
   const [, undatedOrder, voucherOrder] = orders.map((order: object) =>

@@ -13,7 +13,10 @@ function refuse(message: string): never {
   throw new Refusal(refused(950, message));
 }
 
-/** Orders the content of the basket. If the order is refused, the stock and the customer's balances don't change. */
+/**
+ * Places an order for the content of the basket. If the order is refused, the stock and the customer's balances don't
+ * change.
+ */
 export function placeOrder(
   customer: CustomerState,
   catalogue: Catalogue,

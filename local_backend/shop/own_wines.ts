@@ -57,8 +57,8 @@ const allOwnWines = (customer: CustomerState, catalogue: Catalogue) => [
 ];
 
 /**
- * Returns one page of the list that the request names. If the request contains a search text, only returns matching
- * wines.
+ * Returns one page of the customer's wines: from the list that the request names, or from all lists. If the request
+ * contains a search text, only returns matching wines.
  */
 export function ownWines(customer: CustomerState, catalogue: Catalogue, query: URLSearchParams) {
   const all = (lists[query.get('filter') ?? ''] ?? allOwnWines)(customer, catalogue);

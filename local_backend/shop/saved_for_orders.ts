@@ -20,7 +20,7 @@ interface SavedForOrders {
 /** A pick-up store can't be the billing address. */
 const canBeBilled = ({ holdLocationCarrier }: SeedAddress) => !holdLocationCarrier;
 
-/** If a default address or card was removed, makes the first remaining one the default. */
+/** If there is no default address or card, such as after its removal, makes the first one the default. */
 export function renewDefaults({ addresses, cards, defaults }: SavedForOrders): void {
   const keepOrFirst = (saved: Saved[], id: number | undefined) =>
     (saved.find((each) => each.id === id) ?? saved[0])?.id;

@@ -88,8 +88,8 @@ export class Shop {
   }
 
   /**
-   * Returns the customer to whose session the request belongs. As on some real servers, a cookie overrides the token:
-   * if the app wrongly sends cookies, it acts as the previous customer, and tests reveal the fault.
+   * Returns the customer who has sent the request. A session cookie overrides the token, as on some real servers. So
+   * tests fail if the app wrongly sends the previous customer's cookie.
    */
   customerOf({ authorization, cookie }: Record<string, unknown>): CustomerState | undefined {
     const [, cookieToken = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];

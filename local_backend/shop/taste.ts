@@ -1,7 +1,7 @@
 import type { Item, Product } from './seed/item.ts';
 import { noTaste, type StyleScore, type Taste } from './seed/tastes.ts';
 
-/** The keys of each wine style's score in a taste profile: first the key of the group, then that of the style. */
+/** Where a taste profile contains the score of each wine style: the key of the group, then that of the style. */
 const scoreKeys: Record<string, [group: string, style: string]> = {
   Sparkling: ['SPARKLING', 'SPARKLING'],
   Rose: ['ROSE', 'ROSE'],
@@ -32,8 +32,8 @@ const scoreChangePerPoint = 0.15;
 const minLikedScore = 0.6;
 
 /**
- * Returns how well a wine suits the customer. The score in the catalogue is for the customer's taste in the seed data.
- * It rises if they like the wine's style more now, and falls if they like it less.
+ * Returns how well a wine suits the customer. This is the wine's score in the catalogue, raised or lowered if the
+ * customer has changed their opinion of its style.
  */
 export function matchOf(item: Item, { seedTaste, taste }: Taster): Match {
   if (item.productType === 'case') return {};

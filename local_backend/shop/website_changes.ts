@@ -15,8 +15,8 @@ export interface WebsiteChanges {
 }
 
 /**
- * Applies the changes. Returns false, and changes nothing, if the customer lacks a subscription or wine plan that
- * should be changed.
+ * Applies the changes and returns true. If the customer doesn't have a subscription or wine plan that should change,
+ * returns false and changes nothing.
  */
 export function changeOnWebsite(
   customer: CustomerState,

@@ -3,8 +3,7 @@ interface Model {
 }
 
 /**
- * The app's models that parse a response: one for the whole response, or one for each key to check. `[Model]` stands
- * for a list of records.
+ * The model that parses the whole response, or a model for each key to check. `[Model]` stands for a list of records.
  */
 export type ResponseModel = Model | Readonly<Record<string, Model | readonly [Model]>>;
 

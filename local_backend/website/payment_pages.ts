@@ -10,7 +10,10 @@ button { display: block; width: 100%; min-height: 44px; margin: 8px 0; border: 1
 button.main { border: 0; background: #0f70e8; color: #fff; font-weight: bold }
 `;
 
-/** Returns a page that simulates the payment provider's form. `endings` contains a button for each possible outcome. */
+/**
+ * Returns a page that simulates the payment provider's form. It has a button for each possible outcome: `endings`
+ * contains the buttons' texts.
+ */
 export function paymentPage(
   title: string,
   action: string,

@@ -19,7 +19,7 @@ const exampleSettings = {
 };
 
 /**
- * Generates both native projects in a separate folder, so that a developer's own ones stay unchanged. Returns the
+ * Generates both native projects in a separate folder, to leave the developer's own projects unchanged. Returns the
  * warnings of the config plugins.
  */
 export async function generateNativeProjects(
@@ -34,7 +34,7 @@ export async function generateNativeProjects(
   for (const source of ['assets', 'consumer_app', 'plugins']) {
     await symlink(`${process.cwd()}/${source}`, `${folder}/${source}`);
   }
-  // Give the copy of `package.json` another name. Jest warns if two packages have the same one.
+  // Change the package name in the copy of `package.json`: Jest warns if two packages have the same name.
   const app = JSON.parse(await readFile('package.json', 'utf8'));
   await writeFile(`${folder}/package.json`, JSON.stringify({ ...app, name: basename(folder) }));
   await writeFile(

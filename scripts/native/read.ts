@@ -4,7 +4,7 @@ import { glob } from 'node:fs/promises';
 import plistModule, { type PlistObject } from '@expo/plist';
 import { XML, type AndroidConfig } from 'expo/config-plugins';
 
-// Node wraps this CommonJS module: its default export is one level deeper than TypeScript expects.
+// Node wraps this CommonJS module, so `parse` is one level deeper than TypeScript expects.
 const { parse } = (plistModule as unknown as { default: typeof plistModule }).default;
 
 type Manifest = AndroidConfig.Manifest.AndroidManifest['manifest'];
@@ -28,7 +28,7 @@ export const iosLinksOf = (info: PlistObject, entitlements: PlistObject): string
   return [...types.flatMap((type) => type.CFBundleURLSchemes), ...domains];
 };
 
-/** Returns the Android manifest. References to texts are replaced by the texts. */
+/** Returns the Android manifest. Replaces references such as `@string/app_name` by the texts. */
 export async function manifest(folder: string): Promise<Manifest> {
   const strings = textOf(`${folder}/res/values/strings.xml`).matchAll(/name="(\w+)".*?>(.*?)</g);
   const values = new Map([...strings].map(([, name, value]) => [name, value]));
@@ -75,7 +75,7 @@ export const androidLinksOf = (manifest: Manifest): string[] =>
       return `${$['android:scheme']}://${$['android:host'] ?? ''}${linkPath}`;
     });
 
-/** Returns the website's paths that open the app on iOS, as listed in the example file in `docs/releases.md`. */
+/** Returns the website's paths that open the app on iOS, from the site association file in `docs/releases.md`. */
 export const iosPathsIn = (notesFile: string): unknown[] => {
   const [file = ''] = textOf(notesFile).match(/\{\s*"applinks"[^]*?(?=```)/) ?? [];
   const [details] = JSON.parse(file).applinks.details;
@@ -99,14 +99,14 @@ const librariesFor = (platform: 'android' | 'ios', folder: string): Set<string> 
   return new Set(Object.keys(JSON.parse(output).dependencies));
 };
 
-/** Returns the native libraries that are in only one of the two apps, for Android or for iOS. */
+/** Returns the native libraries that only the Android app or only the iOS app contains. */
 export const librariesOfOnePlatform = (folder: string): string[] => [
   ...librariesFor('android', folder).symmetricDifference(librariesFor('ios', folder)),
 ];
 
 /**
- * Loads `metro.config.js` as the Expo command `command` does for a release. Returns the error message if the
- * configuration refuses the build.
+ * Returns the error message with which `metro.config.js` refuses a release. `command` is the Expo command that builds
+ * the release.
  */
 export function refusalOf(folder: string, command: string): string | undefined {
   const { stderr } = spawnSync('node', ['metro.config.js', ...command.split(' ')], {

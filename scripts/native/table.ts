@@ -5,8 +5,8 @@ import * as read from './read.ts';
 export type Row = [name: string, found: unknown, expected: unknown];
 
 /**
- * Returns the checks for the native projects of a release. If a new library adds a permission or a usage text, add it
- * to this table. The expected URLs, keys and numbers are those of `exampleSettings` in `generate.ts`.
+ * Returns the checks for the native projects of a release. If a new library needs a permission or a usage text, add the
+ * permission or text here. The expected URLs, keys and numbers are those of `exampleSettings` in `generate.ts`.
  */
 export async function tableOf(folder: string, pluginWarnings: string[]): Promise<Row[]> {
   const android = `${folder}/android/app`;
@@ -21,7 +21,7 @@ export async function tableOf(folder: string, pluginWarnings: string[]): Promise
       'warnings of the config plugins',
       pluginWarnings,
       [
-        // The library's plugin can't add its call to AppDelegate. `plugins/firebase_ios.js` adds it instead.
+        // Expected: the library's plugin can't change the current AppDelegate, but `plugins/firebase_ios.js` does.
         '» ios: @react-native-firebase/app: Unable to determine correct Firebase insertion point in AppDelegate.swift. Skipping Firebase addition.',
       ],
     ],

@@ -46,7 +46,7 @@ If it is installed, select it with "sudo xcode-select -s /Applications/Xcode.app
   }
 }
 
-/** Forwards a port of each connected phone or emulator to this computer, also for devices that are connected later. */
+/** Forwards a port of every phone and emulator to this computer, as soon as the device is connected. */
 export function forwardPort(adb: string, port: number): void {
   const forward = async () => {
     const { stdout } = await run(adb, ['devices']);

@@ -21,7 +21,7 @@ jest.mock('../heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jes
 
 const tom: ScriptedResponse = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
 
-/** After the password prompt, either the whole event is emitted again, or only its request is resent. */
+/** After the password prompt, `true` emits the whole event again, and `'inPlace'` resends only the refused request. */
 const reauthModes = [{ allowReauthCancel: true }, { allowReauthCancel: 'inPlace' }] as const;
 
 class Buy extends BlocEvent {
@@ -111,7 +111,7 @@ test.each(reauthModes)(
     expect(await refuse('before')).toEqual(expect.arrayContaining(promptFlags));
     await refuse('two, before');
     await refuse('during');
-    // Without the open prompt, this refusal would open the login page.
+    // The password prompt is already open, so this refusal doesn't open the login page.
     expect(await refuse('would open the login page')).toEqual(expect.arrayContaining(promptFlags));
     expect(bought).toEqual([]);
 
@@ -151,7 +151,7 @@ test('buys once when the customer enters the right password after two wrong ones
   expect(bought).toEqual(['rioja']);
 });
 
-test("doesn't resend purchases that began before the customer cancelled the password prompt", async () => {
+test('never resends purchases that the customer attempted before cancelling the password prompt', async () => {
   let respond!: (response: ScriptedResponse) => void;
   const delayedLogin = new Promise<ScriptedResponse>((resolve) => (respond = resolve));
   const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
@@ -197,7 +197,7 @@ test.each(reauthModes)(
   },
 );
 
-test("doesn't resend purchases after a sign-in on the login page", async () => {
+test("doesn't resend refused purchases after the customer signs in on the login page", async () => {
   let respond!: (response: ScriptedResponse) => void;
   const login = new Promise<ScriptedResponse>((resolve) => (respond = resolve));
   const { bloc, bought, buy, refuse, session } = await expiredSession([login]);
@@ -241,7 +241,7 @@ test.each(reauthModes)(
     buy('merlot');
     buy('would open the login page', {});
     await settled();
-    // An order confirmation is open, so this refusal doesn't open the login page yet.
+    // This refusal doesn't open the login page, because an order confirmation is open.
     await refuse('would open the login page');
     await refuse('rioja');
     await submit();

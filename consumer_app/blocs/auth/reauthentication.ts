@@ -8,8 +8,8 @@ import { FailedRequests } from '../pieces/failed_requests';
 import { AuthenticationState } from '../states/bloc_auth_state';
 
 /**
- * The requests that wait for the password prompt. After the sign-in, a request with `onReauthResult` is resent by the
- * code that sent it. For all others, the event that caused the request is emitted again.
+ * The requests that wait for the password prompt. After the sign-in, the event that caused a request is emitted again.
+ * A request with `onReauthResult` is instead resent by the code that sent it.
  */
 class PendingRequests {
   private readonly events = new FailedRequests();
@@ -32,17 +32,17 @@ class PendingRequests {
 
 /**
  * Prompts for the password when the session has expired. Requests that are refused while the prompt is open wait for
- * the same prompt. Once the customer has signed in, each of them is resent exactly once. After "Cancel", or if another
- * customer signs in, none is.
+ * the same prompt. After the sign-in, each of them is resent exactly once. After "Cancel", or a sign-in by another
+ * customer, all of them are dropped.
  */
 export class Reauthentication {
   /** The requests that wait for the open password prompt. `undefined` while none is open. */
   private pendingRequests: PendingRequests | undefined;
-  /** For each event, the expired session tokens with which the back end has refused its requests. */
+  /** For each event, the expired session tokens of its refused requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
   /**
-   * Resolves once the result of the latest sign-in is published. `prompt` waits for this, so as not to start a second
-   * fingerprint check.
+   * Resolves once the latest sign-in has ended, and its result is published. `prompt` waits for this, so that it
+   * doesn't start a second fingerprint check.
    */
   private signInPublished: Promise<void> | undefined;
 
@@ -53,8 +53,8 @@ export class Reauthentication {
   async *prompt(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, onReauthResult, skipBiometricReauthentication, token } =
       request;
-    // Drop the request if another customer has signed in after it was sent. The refusal can arrive after that sign-in,
-    // or be handled only when an order confirmation is closed, see `SessionPages.keepOpen`.
+    // Drop the refused request if another customer has signed in after it was sent. This can happen if the response is
+    // slow, or if an open order confirmation has postponed the logout, see `SessionPages.keepOpen`.
     if (event && isFromPreviousCustomer(event)) {
       onReauthResult?.(false);
       return;
@@ -80,8 +80,8 @@ export class Reauthentication {
   }
 
   /**
-   * Waits for the sign-in, then resends the waiting requests. If a sign-in by face or fingerprint fails, opens the
-   * password prompt.
+   * Waits for the result of `attempt`. If the customer has signed in, resends the waiting requests. If a sign-in by
+   * face or fingerprint has failed, opens the password prompt.
    */
   async *signIn(
     attempt: Promise<AuthenticationState | undefined>,
@@ -134,9 +134,8 @@ export class Reauthentication {
   }
 
   /**
-   * Returns false if another request of the same event was already refused with this token: the event must be emitted
-   * again only once. Always returns true for requests with `onReauthResult`, which are resent without emitting their
-   * event.
+   * Returns true for the first request of an event that is refused with this token: the event must be emitted again
+   * only once. Also true for each request with `onReauthResult`, which is resent without emitting its event.
    */
   private recordRefusal({
     event,
@@ -152,10 +151,7 @@ export class Reauthentication {
   }
 }
 
-/**
- * Resends a request that was refused because of an old token. The customer has already signed in again, so no prompt is
- * needed.
- */
+/** Resends a refused request without a prompt. Its token has expired, but the customer has already signed in again. */
 function resendAfterSignIn({
   bloc,
   event,
@@ -173,8 +169,8 @@ const passwordPromptAfter = (failure: AuthenticationState) => {
     needsReauthenticating: true,
     skipBiometricReauthentication: true,
     allowCancelReauth,
-    // If `event` is missing, the back end has refused the stored password, for example after it was changed on another
-    // device. Then show no error.
+    // Show no error if the back end has refused the stored password, for example after it was changed on another
+    // device. Such a state has no `event`.
     ...(event && { bloc, event, networkError, serverMessage }),
   });
 };

@@ -7,9 +7,9 @@ import { AuthenticationEventRefreshAccessToken } from '../events/bloc_auth_event
 import type { AuthenticationEventLogout } from '../events/bloc_auth_event';
 import type { AuthenticationState } from '../states/bloc_auth_state';
 
-/** Opens the login page when the session has ended, and the first page after a sign-in. */
+/** Opens the login page when the session has ended, and the tabs or the tour after a sign-in. */
 export class SessionPages {
-  /** True while the customer is signed out, until the next session opens its first page. */
+  /** True while the customer is signed out, and until the first page of the next session opens. */
   isSignedOut = false;
   private lastRoutedState: AuthenticationState | undefined;
   private initialRouteDone = false;
@@ -26,7 +26,7 @@ export class SessionPages {
     this.keptOpenPages++;
     return () => {
       this.keptOpenPages--;
-      // Wait a frame before ending the session: the next page may call `keepOpen`, too.
+      // Wait a frame before ending the session: the page that replaces the closed one may call `keepOpen`, too.
       afterFrame(() => {
         const logout = this.postponedLogout;
         this.postponedLogout = undefined;
@@ -35,10 +35,7 @@ export class SessionPages {
     };
   }
 
-  /**
-   * Returns true if a page is open for which `keepOpen` was called. The logout is then postponed: its event is
-   * emitted again once the last such page has closed.
-   */
+  /** Returns true if `keepOpen` is keeping a page open. The logout is then postponed until no such page is open. */
   postponeLogout(logout: AuthenticationEventLogout): boolean {
     if (this.keptOpenPages > 0) this.postponedLogout = logout;
     return this.keptOpenPages > 0;
@@ -58,8 +55,8 @@ export class SessionPages {
   }
 
   /**
-   * Opens the first page after a sign-in, or the login page once the session has ended. Does so at most once for each
-   * state.
+   * Opens the tabs or the tour after a sign-in, and the login page once the session has ended. Handles each state only
+   * once.
    */
   checkForPageRoute(state: AuthenticationState, usedBiometrics: boolean): void {
     if (state === this.lastRoutedState) return;

@@ -62,8 +62,8 @@ export class BasketChanges {
     const isDecrease = event instanceof UpdateCartEventDecrease;
     const removesLine = isDecrease && event.removesLine;
     const reload = new BasketEventFetch({
-      // Set this for each tap that reduces the quantity: several quick taps can remove the whole line together. The app
-      // offers undo only once the line is gone.
+      // Pass the line after every reduction of its quantity, as several quick taps can remove the line together. The
+      // loader offers undo only if the line is gone.
       undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
       updatedCartItem: cartItem,
       ...(removesLine && { removal: outcome === 'done' ? 'done' : 'failed' }),

@@ -2,16 +2,16 @@
 type LineId = number | string | undefined;
 
 /**
- * Detects stale responses. Loads of the basket overlap with each other and with the customer's changes, so they are
- * numbered in the order in which they start. A stale response never undoes a newer change.
+ * Detects stale responses, by numbering the loads of the basket in the order in which they start. Without this, a slow
+ * response could replace a newer basket, or show a removed line again.
  */
 export class BasketLoadTracker {
   private loadCount = 0;
   private shownCartLoad = 0;
   private shownQuantityLoad = 0;
   /**
-   * For each removed line, the number of the last load whose response may still contain it. `Infinity` while the
-   * removal is in flight.
+   * For each removed line, the number of the last load whose response may still contain the line. The line stays hidden
+   * until the response to a later load is shown. `Infinity` while the removal is in flight.
    */
   private readonly removals = new Map<LineId, number>();
 
@@ -29,8 +29,8 @@ export class BasketLoadTracker {
   }
 
   /**
-   * Call before showing the total quantity that a load has returned. Returns false if it is stale, because a newer load
-   * has already set the quantity.
+   * Call this before showing the total quantity from a load. Returns false if a newer load has already set the
+   * quantity.
    */
   showQuantity(load: number): boolean {
     if (load < this.shownQuantityLoad) return false;
@@ -43,8 +43,8 @@ export class BasketLoadTracker {
   }
 
   /**
-   * Call when the request to remove the line has ended. If a later load still contains the line, the basket shows it
-   * again.
+   * Call this when the request to remove the line has ended. If a load that begins afterwards still contains the line,
+   * the basket shows the line again.
    */
   endRemoval(line: LineId): void {
     this.removals.set(line, this.loadCount);

@@ -90,12 +90,11 @@ export class BasketLoader {
       bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
     }
     if (!response?.cart) {
-      // The basket is missing or outdated. Reload it on the next visit, even if this load began less than five seconds
-      // before.
+      // Loading has failed. So the next visit to the basket must reload it, even within five seconds of this load.
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
       if (bloc.cart) this.reloadAfterReconnect();
-      // Retry once after 10 s, even if the connection was never lost: the back end may have failed only briefly.
+      // Also retry once after 10 s: if the back end has failed, but not the connection, no reconnect follows.
       if (bloc.cart && !event.isSilent) this.reloadAfterProcessingTime();
       yield this.stateAfter(event, true);
     } else if (!cart) {
@@ -118,8 +117,8 @@ export class BasketLoader {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
-    // An event without `skipIfRecent` can follow a change on another page, such as an added wine. So reload the basket
-    // on the next visit, even if the last load began less than five seconds before.
+    // Without `skipIfRecent`, the event can follow a change on another page, such as an added wine. The next visit to
+    // the basket must then reload it, even within five seconds of the last load.
     if (!event.skipIfRecent) this.lastFetchTime = undefined;
     this.lastSummaryFetchTime = Date.now();
     const load = this.loads.begin();
@@ -144,8 +143,8 @@ export class BasketLoader {
   }
 
   /**
-   * Hides the message about a sold-out line, after the customer has dismissed it or added the product or its
-   * replacement.
+   * Hides a message about a sold-out line. Call this when the customer has dismissed the message, or has added the
+   * product or its replacement to the basket.
    */
   hideMessage(message: ExpiredCartItem): void {
     this.loads.endRemoval(messageKey(message));
@@ -156,8 +155,7 @@ export class BasketLoader {
     const { bloc, loads } = this;
     const updatingMessages = bloc.cart?.expiredCartItems?.filter((message) => message?.isUpdating);
     bloc.cart = cart;
-    // If the customer has just tapped a message about a sold-out line, keep that message until the request has ended.
-    // The newly loaded message would accept a second tap.
+    // Keep messages that are being dismissed, instead of their newly loaded copies: a copy would accept a second tap.
     cart.expiredCartItems = cart.expiredCartItems?.map(
       (message) => updatingMessages?.find((each) => each?.id === message?.id) ?? message,
     );
@@ -184,8 +182,8 @@ export class BasketLoader {
   }
 
   /**
-   * Reloads the basket after 10 s. If the response to a change was lost, the back end can't apply the change any more
-   * by then.
+   * Reloads the basket after 10 s. By then, the back end has either applied a change whose response was lost, or never
+   * will.
    */
   private reloadAfterProcessingTime(): void {
     clearTimeout(this.delayedReload);
@@ -207,8 +205,8 @@ export class BasketLoader {
   }
 
   /**
-   * Returns the state to publish after a load. After a removal, the state offers undo. After a refused addition, it
-   * contains the line to which the bottles could not be added.
+   * Returns the state to publish after a load. The state offers undo if the customer has removed a line. If the back
+   * end has refused to add bottles, `refusedItem` is their line.
    */
   private stateAfter(event: BasketEventFetch, hasFailed = false): BasketState {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;

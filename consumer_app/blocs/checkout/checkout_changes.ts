@@ -69,7 +69,7 @@ export class CheckoutChanges {
   async *setGiftOrder({ giftMessage, isGiftOrder }: CheckoutEventSetGiftOrder) {
     this.bloc.isGiftOrder = isGiftOrder;
     this.bloc.giftMessage = giftMessage ?? this.bloc.giftMessage;
-    // Require a signature, so that the gift is handed over in person.
+    // Require a signature. Without it, the carrier could leave the gift outside.
     if (isGiftOrder) this.requireSignature();
     yield this.progressState();
   }
@@ -121,7 +121,7 @@ export class CheckoutChanges {
         isLatestChoice = true;
         bloc.pendingStore = undefined;
       });
-    // Don't use the store if it could not be saved, or if the customer has chosen another store or address by now.
+    // Change nothing if the store could not be saved, or if the customer has chosen another store or address by now.
     if (!store || !isLatestChoice) yield this.progressState();
     else if (preorder) {
       bloc.preorderHoldLocation = store;

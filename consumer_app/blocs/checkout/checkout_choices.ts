@@ -23,8 +23,8 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   selectedBillingAddressId: number | undefined;
   preorderShippingAddressId: number | undefined;
   /**
-   * The pick-up store for the order, if it was chosen from `holdLocations`. Stores in the address book are selected
-   * like addresses, with `selectedShippingAddressId`.
+   * The pick-up store, if the customer has chosen it from the list of stores nearby. If they have chosen a store from
+   * their own addresses, its id is in `selectedShippingAddressId` instead.
    */
   holdLocation: HoldLocation | undefined;
   preorderHoldLocation: HoldLocation | undefined;
@@ -54,22 +54,25 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   /** The pick-up stores near the address of the latest `CheckoutEventFetchHoldLocations`. */
   holdLocations = new Loadable<HoldLocation[]>();
   checkout: Checkout | undefined;
-  /** The quantity that the basket's badge shows unless the basket was changed outside of the checkout. */
+  /**
+   * The quantity that the basket's badge should show. If it shows another one, the basket was changed outside of the
+   * checkout.
+   */
   expectedBadgeQuantity: number | undefined;
-  /** The delivery instructions that need no signature, such as "Leave in the porch". */
+  /** The delivery instructions to choose from, such as "Leave in the porch". None of them requires a signature. */
   instructions: Instruction[] | undefined;
   content = new CheckoutContent();
   orderPlacedResponse: OrderPlacedResponse | undefined;
 
   /**
-   * True if the quantity in the basket was changed outside of the checkout after the checkout was requested.
-   * `badgeQuantity` is the current quantity on the basket's badge.
+   * True if the basket's quantity was changed outside of the checkout, so that the checkout must reload.
+   * `badgeQuantity` is the quantity that the basket's badge shows now.
    */
   isOutdatedBy(badgeQuantity: number | undefined): boolean {
     const checkoutQuantity = this.checkout?.cart?.totalQuantity;
     if (badgeQuantity === undefined || checkoutQuantity === undefined) return false;
-    // After the checkout has added a product, the badge shows the previous quantity for a while. Accept that quantity
-    // until the badge shows the new one.
+    // After the checkout has added a product, the badge shows the new quantity a little later. Expect that quantity
+    // only from then on.
     if (badgeQuantity === checkoutQuantity) this.expectedBadgeQuantity = badgeQuantity;
     return badgeQuantity !== this.expectedBadgeQuantity;
   }

@@ -19,16 +19,16 @@ export class CheckoutLoader {
   private hasFailed = false;
   private hasRequestedContent = false;
   /**
-   * The delivery option that the customer has chosen, until a checkout with it has loaded. If loading fails, a retry
-   * sends it again.
+   * The delivery option that the customer has just chosen. Each request contains it until the checkout has loaded, so a
+   * retry doesn't lose it.
    */
   private pendingMethod: string | undefined;
 
   constructor(private readonly bloc: CheckoutChoices) {}
 
   /**
-   * Says whether the checkout is loading, loaded or has failed. Include these values in the state after a change that
-   * needs no reload.
+   * The progress of the latest load. Include it in the states after other changes, because views read only the latest
+   * state.
    */
   get progress(): Partial<CheckoutState> {
     if (this.isLoading) return { isFetching: true };
@@ -89,7 +89,7 @@ export class CheckoutLoader {
     const pricedAddressId = checkout.cart?.shippingAddressId;
     this.applyChoices(checkout);
     this.removeUnavailable(checkout, previousCart);
-    // Reload once if the prices and dates in the response are for another address than the selected one.
+    // Check whether the prices and dates in the response are for the selected address. If not, reload once.
     const isForSelectedAddress = [pricedAddressId, addressId].includes(
       checkout.cart?.shippingAddressId,
     );
@@ -123,8 +123,8 @@ export class CheckoutLoader {
   }
 
   /**
-   * Replaces a selected address that no longer exists by another one, and deselects a card that no longer exists.
-   * Otherwise the customer could not see where the order goes, or which card pays for it.
+   * Selects another address if the selected one no longer exists, and deselects a card that no longer exists. Otherwise
+   * the order could use an address or a card that the screen doesn't show.
    */
   private removeUnavailable({ cards = [], cart }: Checkout, previousCart: Cart | undefined): void {
     if (!cart) return;
@@ -173,15 +173,15 @@ export class CheckoutLoader {
     }
     if (instructions.length > 0) {
       const allInstructions = definedItems(instructions);
-      // Keep the same delivery instruction at the top of the list after a reload. It is the default, and the back end
-      // can list the instructions in another sequence.
+      // The first delivery instruction is the default. Keep it first after a reload, because the back end can list the
+      // instructions in another sequence.
       const defaultId = bloc.instructions?.[0]?.id;
       bloc.instructions = allInstructions
         .filter((each) => !each.signatureOnly)
         .sort((one, other) => Number(other.id === defaultId) - Number(one.id === defaultId));
       if (address && bloc.signatureRequired) {
-        // Keep "Signature required" selected when the customer switches to an address without a delivery instruction:
-        // select the instruction that asks for a signature.
+        // "Signature required" is stored as a delivery instruction. If the selected address has no instruction, use
+        // this one, so that the option stays on.
         address.deliveryInstructionId ??= allInstructions.find((each) => each.signatureOnly)?.id;
       }
       const id = address?.deliveryInstructionId;

@@ -198,7 +198,7 @@ test.each([
   expect([orders(), additions]).toEqual(expected);
 });
 
-test('adds an offered product only once, even if the customer adds it again in a reopened checkout before the first request has ended', async () => {
+test('adds an offered product only once, even if the customer reopens the checkout and adds it again during the first request', async () => {
   const { bloc, customer, shop } = await checkoutOf();
   const { id } = shop.shop.catalogue.byUrl('wine-film')!;
   await control(shop, 'fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 5_000 });
@@ -212,7 +212,7 @@ test('adds an offered product only once, even if the customer adds it again in a
   expect(next.bloc.hasAddedUpsell).toBe(true);
 });
 
-test("places no order without the bank's card check if the back end starts to require it during the checkout", async () => {
+test("places no order without the bank's card check, even if the check only became necessary during the checkout", async () => {
   const { bloc, buy, customer, orders, results } = await checkoutOf();
   Object.assign(customer, { needsCardCheck: true });
   buy();
@@ -257,7 +257,7 @@ test.each<[string, ResponseOrHandler]>([
   },
 );
 
-test('shows an order confirmation again in the next checkout if the customer has not read it yet', async () => {
+test('shows the confirmation of an order in the next checkout if the customer has missed it', async () => {
   const { buy, orders, results } = await checkoutOf();
   buy();
   await seconds(0.1);
@@ -306,7 +306,7 @@ test.each([
   expect([orders(), results]).toEqual([1, ['confirmation']]);
 });
 
-test('waits for another tap on "Buy" if the session expires while the checkout reloads before an order', async () => {
+test('requires another tap on "Buy" if an expired session interrupts the reload before the order', async () => {
   const { responses, bloc, buy, orders, reports, results } = await checkoutOf();
   responses['GET cart/checkoutdetails'] = { status: 401 };
   buy();
@@ -354,7 +354,7 @@ test.each<[string, ResponseOrHandler, number]>([
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
-test('orders nothing if the checkout fails to reload before the order, even when the customer taps "Retry"', async () => {
+test('places no order if the checkout fails to reload before it, and only reloads the checkout on "Retry"', async () => {
   const { responses, bloc, buy, dialogs, orders, reports } = await checkoutOf();
   responses['GET cart/checkoutdetails'] = noResponse;
   buy();
@@ -367,7 +367,7 @@ test('orders nothing if the checkout fails to reload before the order, even when
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
 });
 
-test('shows a reservation as confirmed, or its result as unknown if the response is lost', async () => {
+test('confirms an order that the shop still has to review, but shows the result as unknown if the response is lost', async () => {
   const first = await checkoutOf(samuel);
   first.buy();
   await seconds(0.1);

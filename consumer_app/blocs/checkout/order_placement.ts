@@ -29,15 +29,15 @@ export interface OrderListener {
 }
 
 /**
- * Data about an order that this checkout has sent. `complete` adds to the response what only the checkout contains,
- * such as the name on the delivery address.
+ * An order that this checkout has sent. `complete` adds what the back end's response lacks, such as the name on the
+ * delivery address.
  */
 interface SentOrder {
   readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
   readonly basket?: Cart | undefined;
   /**
-   * Set if the back end refused the order. The order can have succeeded all the same: after a lost response, the OS can
-   * send the order a second time. Only this duplicate is then refused.
+   * Set if the back end refused the order. It can have been placed all the same: if the OS has sent it twice, only the
+   * duplicate is refused.
    */
   readonly refusal?: Failure;
 }
@@ -45,8 +45,8 @@ interface SentOrder {
 /** Places an order. Never places it twice, even if the response is lost. */
 export class OrderPlacement {
   /**
-   * True while an order is being placed, or the result of an earlier one is being checked. The customer can't order
-   * then. Stays true after a successful order.
+   * True while an order is being placed, or while the app checks whether it was placed. Taps on "Buy" are then ignored.
+   * Becomes false only if the customer may try again.
    */
   isInFlight = false;
 
@@ -59,8 +59,8 @@ export class OrderPlacement {
   async *place(event: CheckoutEventPlaceOrder) {
     const { bloc, loader } = this;
     const { isFetching, isLoaded } = bloc.currentState ?? {};
-    // Ignore a second tap on "Buy", and taps after the checkout has failed to load. `isFetching` is allowed: the
-    // checkout may reload during the bank's card check.
+    // Ignore a second tap on "Buy", and a tap after the checkout has failed to load. Accept an order during a reload,
+    // which can happen while the bank checks the card.
     if (this.isInFlight || !(isLoaded || isFetching)) return;
     this.isInFlight = true;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
@@ -102,8 +102,8 @@ export class OrderPlacement {
       case 'sessionExpired':
         PendingOrderService.instance().giveUp(pending);
         this.isInFlight = false;
-        // Don't reload the checkout: the session has expired. After the sign-in, this event is emitted again, and
-        // reloads the checkout before ordering.
+        // Don't reload the checkout now: the session has expired. After the sign-in, the app emits this event again,
+        // which first reloads the checkout.
         yield new CheckoutState({ isLoaded: true });
         return;
       case 'signedOut':
@@ -111,8 +111,8 @@ export class OrderPlacement {
   }
 
   /**
-   * Checks whether an order with an unknown result was placed, for example after a lost response. Also checks refused
-   * orders: the OS may have sent a successful order twice, and only the duplicate was refused.
+   * Checks at the back end whether an order was placed, for example after a lost response. Also called after a refusal:
+   * if the OS has sent the request twice, the first one may have succeeded, and only the duplicate was refused.
    */
   async *checkPlaced(pending: PendingOrder, { basket, complete, refusal }: SentOrder = {}) {
     this.isInFlight = true;
@@ -147,8 +147,8 @@ export class OrderPlacement {
   }
 
   /**
-   * Called when no order was found. If the basket is unchanged, reports that nothing was ordered. Otherwise the result
-   * stays unknown, as an order may have emptied the basket.
+   * Called when no order was found. If the basket is unchanged, reports that nothing was ordered. If the basket has
+   * changed, an order may have emptied it, so the result stays unknown.
    */
   private async *reportNoOrder(pending: PendingOrder, event: CheckoutEventFetch) {
     const state = await this.loader.load(event);

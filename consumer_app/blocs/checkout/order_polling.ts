@@ -9,8 +9,8 @@ import type { Caller } from '../bloc_event_state_base';
 import { pollUntil, timeLeftOf } from '../../shared/poll_until';
 
 /**
- * Options for loading the latest order. Without a response, loading fails after 10 s: the customer is waiting for the
- * result.
+ * Options for loading the latest order. The customer is waiting for the result, so a request without a response fails
+ * after 10 s.
  */
 export const pollOptions = { allowReauthCancel: true, timeLimit: 10_000, noRetryOnTimeout: true };
 
@@ -34,9 +34,9 @@ async function checkForOrder(
 }
 
 /**
- * Polls for an order whose result is unknown. Returns `none` if the order is still missing after the time limit, when
- * the back end can no longer be processing it. Returns `settled` if another open checkout has found the result, or the
- * customer has signed out, and `unknown` if the app could not find out.
+ * Polls until the order is found. If there is none, returns `none` after the time limit, when the back end can't place
+ * it any more. Returns `settled` if another open checkout has found the result, or the customer has signed out. Returns
+ * `unknown` if the app could not check, for example while offline.
  */
 export async function pollForOrder(
   pending: PendingOrder,

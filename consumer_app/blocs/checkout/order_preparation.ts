@@ -13,7 +13,7 @@ import { basketLines, orderFingerprint } from './ordered_basket';
 import { pollOptions } from './order_polling';
 
 interface Preparation {
-  /** The order to send. If missing, the app must not send one. */
+  /** The order to send, or `undefined` if the app must not order. */
   pending?: PendingOrder | undefined;
   /** An earlier order that was reported as failed, but was placed after all. */
   delayedOrder?: Order;
@@ -23,8 +23,8 @@ interface Preparation {
 }
 
 /**
- * Loads the customer's latest order, to recognise a newer one later. Then reloads the checkout, and compares it with
- * what the customer saw: the basket may have changed on another device, or during the bank's card check.
+ * Checks that the checkout is still what the customer saw: it may have changed on another device, or during the bank's
+ * card check. Also loads the latest order, so that the app can recognise the new one after a lost response.
  */
 export async function prepareOrder(
   event: CheckoutEventPlaceOrder,

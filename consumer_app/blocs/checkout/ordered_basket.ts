@@ -29,8 +29,8 @@ export function orderFingerprint(bloc: CheckoutChoices): string {
 }
 
 /**
- * Returns a function that adds values of the checkout to the response to an order, such as the name on the delivery
- * address. Call `completionOf` before placing the order, while the checkout still has these values.
+ * Returns a function that adds what the response to an order lacks, such as the name on the delivery address. Call
+ * `completionOf` before sending the order, while the checkout still has these values.
  */
 export function completionOf(bloc: CheckoutChoices) {
   const { cart, selectedBillingAddress, selectedShippingAddress } = bloc.checkout ?? {};

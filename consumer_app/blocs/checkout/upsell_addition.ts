@@ -19,7 +19,8 @@ import type { CheckoutLoader } from './checkout_loader';
 const additions = singleton('customer', () => new InFlight<number | undefined, BasketOutcome>());
 
 /**
- * Adds to the basket the extra product that the checkout offers. Nothing can be ordered until the new total has loaded.
+ * Adds the extra product that the checkout offers. The customer can't order until the checkout has reloaded with the
+ * new total.
  */
 export class UpsellAddition {
   constructor(
@@ -56,8 +57,8 @@ export class UpsellAddition {
     );
     if (outcome === 'givenUp') return new CheckoutState(loader.progress);
     const state = await loader.load(followUp(new CheckoutEventFetch(), event));
-    // After a lost response, only the reloaded checkout shows whether the product was added. If the reload fails, too,
-    // don't offer the product again.
+    // True if the basket has more of the product than before, `undefined` if the checkout failed to reload. After a
+    // lost response, offer the product again only if this is false.
     const isAdded = state?.isLoaded ? currentQuantity() > previousQuantity : undefined;
     bloc.hasAddedUpsell = outcome === 'done' || (outcome === 'lost' && isAdded !== false);
     return new CheckoutState({

@@ -31,8 +31,8 @@ async function readAll(caller: Caller): Promise<CommunicationPreference[] | unde
 }
 
 /**
- * The toggles that show which messages the customer wants to receive. They outlive the page, so a reopened page still
- * shows a change in flight. Sends one change at a time, because "all on" and "all off" change many preferences at once.
+ * The toggles for the types of messages that the customer can receive. If the page is reopened while a change is being
+ * saved, it still shows the change. Changes are sent one at a time, because "all on" and "all off" affect every toggle.
  */
 export class WantedMessages extends SharedToggles<CommunicationPreference> {
   static readonly instance = singleton('customer', () => new WantedMessages());
@@ -51,16 +51,16 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
   }
 
   /**
-   * Turns all messages on or off, for every channel. Some types of messages may stay as they are: the back end decides
-   * which ones it changes. A later change waits until this one has ended.
+   * Turns all messages on or off, for every channel. The back end may leave some types unchanged. Later changes wait
+   * until this one has ended.
    */
   chooseAll(
     active: boolean,
     shown: readonly CommunicationPreference[],
     caller: Caller,
   ): Promise<ChangeOutcome> {
-    // Also set the toggles that are still being saved: each can send its latest value after this change, and would undo
-    // it.
+    // If the customer has tapped a toggle again while it was being saved, its latest value is sent afterwards. Set this
+    // value, too, so that it doesn't undo "all on" or "all off".
     for (const toggle of shown.map((each) => this.toggleFor(keyOf(each)))) {
       if (toggle.isSaving) toggle.shown = active;
     }
@@ -69,7 +69,7 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
         isApplied: async () => (await readAll(caller))?.every((each) => each.active === active),
       });
       if (outcome === 'refused' || outcome === 'givenUp') return outcome;
-      // Reload the preferences: the back end may have changed only those for marketing messages.
+      // Reload the preferences. The back end may have changed only some of them, such as those for marketing messages.
       const reloaded = await this.read(
         () => readAll(caller),
         (preferences) => preferences,

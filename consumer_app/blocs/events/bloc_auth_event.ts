@@ -26,8 +26,8 @@ export class AuthenticationEventLogout extends BlocEvent {
      */
     readonly preserveData: boolean,
     /**
-     * The session token with which the back end has refused `request`. The customer is not signed out if they have a
-     * new token by now, or if the password prompt is open. `request` is then resent.
+     * The session token with which the back end has refused `request`. If the customer has a new token by now, the app
+     * resends `request` instead of signing them out. If the password prompt is open, `request` waits for the password.
      */
     readonly token?: string,
     readonly request: Partial<Caller> = {},
@@ -50,8 +50,8 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
      */
     readonly token?: string,
     /**
-     * Set this if the code that sent the request also resends it. Leave out `bloc` then, or `event` is emitted again,
-     * too. Called with true after the customer has signed in again, or with false if the request must not be resent.
+     * Called with true once the customer has signed in again, so that the caller can resend the request. Called with
+     * false if the request is cancelled. Leave out `bloc` if you set this: otherwise the app also emits `event`.
      */
     readonly onReauthResult?: (hasSignedIn: boolean) => void,
   ) {
@@ -68,8 +68,8 @@ export class AuthenticationEventSubmitReauth extends BlocEvent {
   protected readonly _kind = 'submitReauth';
   readonly emailAddress?: string;
   /**
-   * Set for a sign-in by face or fingerprint, to keep the stored password. Otherwise, the sign-in deletes the stored
-   * password, and turns off sign-ins by face or fingerprint.
+   * True for a sign-in by face or fingerprint. False for a typed password: if the sign-in succeeds, it deletes the
+   * stored password, which turns off sign-ins by face or fingerprint.
    */
   readonly savePassword: boolean;
 

@@ -8,15 +8,15 @@ interface FetchValues {
   /** Set after an order. Removes the basket from the screen at once, so that it can't be ordered again. */
   readonly isAfterOrder?: boolean;
   /**
-   * The line whose quantity the customer has reduced. If the reloaded basket no longer contains this line, the app
-   * offers undo.
+   * The line whose quantity the customer has reduced. If this has removed the line from the basket, the app offers
+   * undo.
    */
   readonly undoCartItem?: CartItem;
   /** The line whose change caused this reload. */
   readonly updatedCartItem?: CartItem;
   /**
-   * The result of the request to remove `updatedCartItem`. If the reload of the basket fails, `done` keeps the line
-   * hidden, and `failed` shows it again.
+   * Whether the request to remove `updatedCartItem` has succeeded. If the basket then fails to reload, `done` keeps the
+   * line hidden, and `failed` shows it again.
    */
   readonly removal?: 'done' | 'failed';
   /**
@@ -29,11 +29,11 @@ interface FetchValues {
   /** Set to load the summary, too, once the basket has loaded. */
   readonly withSummary?: boolean;
   /**
-   * Set if the response to a change was lost. The basket and its summary are then loaded at once, and again after 10 s:
-   * until then, the change can still reach the back end.
+   * Set if the response to a change was lost. The basket and its summary then load twice: at once, and after 10 s,
+   * because the back end can apply the change until then.
    */
   readonly isUncertain?: boolean;
-  /** Set to load in the background: a failure shows no dialog. */
+  /** Set to show no error dialog if loading fails. */
   readonly isSilent?: boolean;
 }
 
@@ -86,9 +86,7 @@ export class BasketEventAcknowledgeMessage extends BlocEvent {
 
   constructor(
     readonly expiredCartItem: ExpiredCartItem,
-    /**
-     * Set if the sold-out product, or its replacement, was just added to the basket again. The basket is then reloaded.
-     */
+    /** Set to reload the basket after the customer has added the sold-out product again, or its replacement. */
     readonly reloadBasket = false,
   ) {
     super();

@@ -69,7 +69,7 @@ export class CheckoutEventSetGiftOrder extends BlocEvent {
 export class CheckoutEventToggleSignatureRequired extends BlocEvent {
   protected readonly _kind = 'toggleSignatureRequired';
 
-  /** True requires a signature on delivery. Otherwise, the event toggles "Signature required". */
+  /** True turns "Signature required" on. False or `undefined` toggles it. */
   constructor(readonly signatureRequired?: boolean) {
     super();
   }

@@ -1,7 +1,10 @@
 import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Adds a product to the basket again after it had sold out. If `isAlternate` is set, adds its replacement instead. */
+/**
+ * Adds a product that is back in stock to the basket again. If `isAlternate` is set, adds the replacement of a sold-out
+ * product instead.
+ */
 export class ExpiredItemsEventAdd extends BlocEvent {
   protected readonly _kind = 'add';
 

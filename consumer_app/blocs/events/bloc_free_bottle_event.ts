@@ -5,7 +5,7 @@ export class FreeBottleEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   /** Set to send no request if the latest load began less than five seconds before, and has not failed. */
   readonly skipIfRecent: boolean;
-  /** Set to load in the background: a failure shows no dialog. */
+  /** Set to show no error dialog if loading fails. */
   readonly isSilent: boolean;
 
   constructor({ skipIfRecent, isSilent = false }: { skipIfRecent: boolean; isSilent?: boolean }) {

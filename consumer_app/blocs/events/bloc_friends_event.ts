@@ -8,8 +8,7 @@ export enum FriendsEventFetchType {
 }
 
 /**
- * Switches to one of the lists of friends, and loads it. If this list is already on the screen, only retries a page
- * that could not be loaded.
+ * Switches to one of the lists of friends, and loads it. If this list is already selected, only retries a failed load.
  */
 export class FriendsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';

@@ -5,7 +5,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 export class HomeEventFetchPromo extends BlocEvent {
   protected readonly _kind = 'fetchPromo';
 
-  /** `isSilent` loads in the background: a failure shows no dialog. */
+  /** Set `isSilent` to show no error dialog if loading fails. */
   constructor(readonly isSilent = false) {
     super();
   }
@@ -16,7 +16,7 @@ export class HomeEventSetFreeBottle extends BlocEvent {
   protected readonly _kind = 'setFreeBottle';
 }
 
-/** Sent when the app has loaded the next case of a subscription, or the customer has cancelled the subscription. */
+/** Updates a next case on the home tab, or removes it, for example after its subscription was cancelled. */
 export class HomeEventSetNextCase extends BlocEvent {
   protected readonly _kind = 'setNextCase';
 

@@ -1,9 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/**
- * Turns the camera on or off, as it runs only on the scan tab. Sent each time the customer selects a tab, but not
- * before they have first opened the scan tab.
- */
+/** Turns the camera on when the customer selects the scan tab, and off when they select another tab. */
 export class LabelScanCameraToggle extends BlocEvent {
   protected readonly _kind = 'camera';
 

@@ -10,8 +10,8 @@ export class MarketplaceEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
   /**
-   * `pitchId` is the id of the group deal. Set `isSilent` to reload the deal in the background after it has begun or
-   * ended.
+   * `pitchId` is the id of the group deal. Set `isSilent` for the automatic reload when the deal begins or ends: a
+   * failure then shows no error dialog.
    */
   constructor(
     readonly pitchId: number,

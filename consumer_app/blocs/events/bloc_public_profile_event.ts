@@ -5,7 +5,7 @@ export class PublicProfileEventFetch extends BlocEvent {
 
   constructor(
     readonly urlString: string,
-    /** Set to load in the background: a failure shows no dialog. */
+    /** Set to show no error dialog if loading fails. */
     readonly isSilent = false,
   ) {
     super();
@@ -23,8 +23,8 @@ export class PublicProfileEventFollow extends BlocEvent {
     readonly urlString: string,
     readonly isFollowed: boolean,
     /**
-     * Decides what happens if an earlier tap on "Follow" is still being saved. True saves the value of this event
-     * afterwards. False ignores this event, as it may come from a double tap.
+     * False ignores this event while an earlier change is being saved, as it may come from a double tap. True saves the
+     * value of this event after the earlier change.
      */
     readonly isChangeOfMind = false,
   ) {

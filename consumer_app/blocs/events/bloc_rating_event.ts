@@ -43,7 +43,7 @@ interface Suggestions {
   readonly likeSuggestions: readonly LikeSuggestion[];
 }
 
-/** Carries out the suggestions that the customer has left selected after rating a wine, such as buying it again. */
+/** Carries out the suggestions that the customer hasn't deselected, such as buying the wine again. */
 export class RatingEventPerformSuggestions extends BlocEvent {
   protected readonly _kind = 'performSuggestions';
 

@@ -2,8 +2,8 @@ import type { FilterValue } from '../../model/search/filter';
 import { BlocEvent } from '../bloc_event_state_base';
 
 /**
- * Loads the next page. Set `reset` to load the list from its first page instead. A bloc with `cacheResults` then keeps
- * a list that is already loaded.
+ * Loads the next page, or the first one if `reset` is set. With `reset`, does nothing if the bloc caches results and
+ * has already loaded the list.
  */
 export class RecommendedEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';

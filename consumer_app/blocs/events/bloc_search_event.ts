@@ -41,7 +41,8 @@ export class SearchEventFetch extends SearchEventBase {
 /** Loads the next page of results, or the one that failed. */
 export class SearchEventFetchNext extends SearchEventBase {
   protected readonly _kind = 'fetchNext';
-  // Load the page even while the filter page covers the results: the list requests each page only once.
+  // Handle this event even while the filter page covers the results. The list requests each page only once, so an
+  // ignored page would never load.
   override readonly requiresVisiblePage = false;
 }
 
@@ -92,7 +93,8 @@ export class SearchEventCancel extends SearchEventBase {
 export class SearchEventHandleArguments extends SearchEventBase {
   protected readonly _kind = 'handleArguments';
   override readonly resetSearch = true;
-  // Start the search even while the filter page covers the previous results: the new search opens on its own page.
+  // Handle this event even while the filter page covers the results of the previous search. The new search opens its
+  // own results page.
   override readonly requiresVisiblePage = false;
 
   constructor(readonly tabArguments: TabArguments) {
@@ -104,7 +106,7 @@ export class SearchEventFetchTopMessage extends SearchEventBase {
   protected readonly _kind = 'fetchTopMessage';
 }
 
-/** Sent when the filter page opens above the results, and when it closes. */
+/** Sent when the filter page opens on top of the results, and when it closes. */
 export class SearchEventSearchPageVisibilityChanged extends SearchEventBase {
   protected readonly _kind = 'visibilityChanged';
   override readonly requiresVisiblePage = false;

@@ -36,10 +36,7 @@ export class SubscriptionEventPostSubscription extends BlocEvent {
     super();
   }
 
-  /**
-   * The id of the subscription on offer, which is the same for all customers. Not the id of the customer's own
-   * subscription.
-   */
+  /** The id of the shop's offer, not of the customer's own subscription. */
   get offerId(): number | undefined {
     const { subscriptionId, subscriptionProduct, subscriptionUpsellProduct } = this.values;
     return (
@@ -62,7 +59,7 @@ export class SubscriptionEventPostSubscription extends BlocEvent {
     );
   }
 
-  /** True if the sign-up reserves a product: each new vintage of a wine, or the cases of a club. */
+  /** True if the sign-up is a reservation: of each new vintage of a wine, or of each case of a club. */
   get isReservation(): boolean {
     const { productId, subscriptionProduct, subscriptionUpsellProduct } = this.values;
     return (productId ?? subscriptionProduct ?? subscriptionUpsellProduct) !== undefined;

@@ -1,7 +1,7 @@
 import type { PaymentChange } from '../../model/account/sorvin_details';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads the monthly payment of a Sorvin, a member who pays lower prices. */
+/** Loads the monthly payment of a member. The back end calls members "Sorvin". */
 export class SorvinPaymentEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }

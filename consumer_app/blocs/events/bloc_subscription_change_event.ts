@@ -70,8 +70,8 @@ export class SubscriptionEventChangeNextCaseDetails extends ChangeEvent {
 }
 
 /**
- * Changes the addresses and the card of the next case. Changes them for all cases if `changeForAllDeliveries` is set,
- * or if the next case can't be changed separately (`caseVisible` is false).
+ * Changes the addresses and the card of the next case, or of all future cases if `changeForAllDeliveries` is set. If
+ * the next case can't be changed separately (`caseVisible` is false), always changes all of them.
  */
 export class SubscriptionEventChangeCaseDetails extends ChangeEvent {
   protected readonly _kind = 'changeCaseDetails';
@@ -108,7 +108,7 @@ export class SubscriptionEventPostpone extends ChangeEvent {
 
   constructor(
     readonly customerSubscription: CustomerSubscription,
-    /** The new date in milliseconds. The record of the next case lists the possible dates. */
+    /** The new date, in milliseconds since 1970. Must be one of the `postponeDates` of the case. */
     readonly postponeDate: number,
   ) {
     super();

@@ -13,7 +13,7 @@ import type {
 export class SubscriptionEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** `isSilent` loads in the background: a failure shows no dialog. */
+  /** Set `isSilent` to show no error dialog if loading fails. */
   constructor(readonly isSilent = false) {
     super();
   }
@@ -21,8 +21,8 @@ export class SubscriptionEventFetch extends BlocEvent {
 
 interface FetchWinesValues {
   /**
-   * The id of the subscription on offer, which is the same for all customers. If `customerSubscription` is missing, the
-   * app finds the customer's own subscription by this id.
+   * The id of the shop's offer. Needed only if `customerSubscription` is missing, to find the customer's subscription
+   * to this offer.
    */
   readonly subscriptionId?: number | undefined;
   readonly customerSubscription?: CustomerSubscription | undefined;
@@ -84,7 +84,7 @@ export class SubscriptionEventFetchSignupDetails extends BlocEvent {
   }
 }
 
-/** Loads the price of a sign-up's first case for delivery to this address. */
+/** Loads the price of a new subscriber's first case, which depends on the delivery address. */
 export class SubscriptionEventUpdateTempCart extends BlocEvent {
   protected readonly _kind = 'updateTempCart';
 

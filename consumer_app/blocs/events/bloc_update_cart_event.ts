@@ -48,7 +48,7 @@ export class UpdateCartEventIncrease extends BlocEvent {
   }
 }
 
-/** Reduces a line of the basket by `quantity`. Removes the line if nothing is left. */
+/** Subtracts `quantity` from the quantity of a line in the basket. Removes the line if nothing is left. */
 export class UpdateCartEventDecrease extends BlocEvent {
   protected readonly _kind = 'decrease';
 
@@ -77,7 +77,7 @@ export class UpdateCartEventUndo extends BlocEvent {
   }
 }
 
-/** Sent by `BasketBloc` to itself when a change of the line begins. Marks the line as being changed. */
+/** Marks a line of the basket as being changed. `BasketBloc` sends this event to itself when the change begins. */
 export class UpdateCartEventFetching extends BlocEvent {
   protected readonly _kind = 'fetching';
 

@@ -8,8 +8,8 @@ interface WallPage extends Wall {
   /** Set to reload the wall from its first page. */
   readonly restart?: boolean;
   /**
-   * The filter for the posts, by its name at the back end. If `filter` or `orderBy` is missing, the wall keeps its
-   * current one.
+   * The back end's name of the filter, such as "OWN". If it is missing, the current filter stays. The same is true of
+   * `orderBy`.
    */
   readonly filter?: string;
   readonly orderBy?: WallPostOrder;
@@ -18,8 +18,8 @@ interface WallPage extends Wall {
 }
 
 /**
- * Loads a page of posts: the first one with `restart`, or the one after `lastPost`. Without both, loads the first page
- * only if there are no posts yet, or if the filter or the order has changed.
+ * Loads a page of posts: the first one if `restart` is set, or the one after `lastPost`. Without either, loads the
+ * first page unless the wall already has posts with this filter and order.
  */
 export class WallPostEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -85,7 +85,7 @@ export class WallPostEventDeletePost extends BlocEvent {
   }
 }
 
-/** Likes the post, or removes the like. The bloc updates the post's record at once, so views don't have to. */
+/** Likes the post, or removes the like. Updates `post` at once, without waiting for the back end. */
 export class WallPostEventToggleLikeStatus extends BlocEvent {
   protected readonly _kind = 'toggleLikeStatus';
   /** True likes the post, false removes the like. "Retry" sends the same value again, so it doesn't undo the change. */

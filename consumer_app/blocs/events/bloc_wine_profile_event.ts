@@ -7,7 +7,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 export class WineProfileEventFetchProfile extends BlocEvent {
   protected readonly _kind = 'fetchProfile';
 
-  /** Set `refresh` to show a spinner instead of the current profile, because that is outdated. */
+  /** Set `refresh` if the current profile is outdated. A spinner then replaces it until the new one has loaded. */
   constructor(readonly refresh: boolean) {
     super();
   }
@@ -65,7 +65,7 @@ export class WineProfileEventPreviousQuestionTransitionStarted extends BlocEvent
   protected readonly _kind = 'previousQuestionTransitionStarted';
 }
 
-/** Sent when the animation back to the previous question has ended. Goes back to that question. */
+/** Removes the question from which the customer has gone back. Sent at the end of the animation. */
 export class WineProfileEventPreviousQuestionTransitionFinished extends BlocEvent {
   protected readonly _kind = 'previousQuestionTransitionFinished';
 }
@@ -75,7 +75,7 @@ export class WineProfileEventFirstQuestion extends BlocEvent {
   protected readonly _kind = 'firstQuestion';
 }
 
-/** Sent by the quiz page when it begins to show the next question or page. Resets `nextQuestion` and `nextPage`. */
+/** Resets `nextQuestion` and `nextPage`. Without this, every later state would repeat them. */
 export class WineProfileEventClearTempState extends BlocEvent {
   protected readonly _kind = 'clearTempState';
 }

@@ -45,8 +45,8 @@ const promoOf =
     id === undefined ? [] : { id, kind };
 
 /**
- * Returns the promotions with this case updated. Removes the case if the customer can no longer change it, if it is
- * empty, or if its subscription was cancelled.
+ * Returns `promos` with the updated `nextCase` in its promotion. Leaves the promotion out if the customer can no longer
+ * change the case, if the case is empty, or if its subscription was cancelled.
  */
 export function withNextCase(
   promos: readonly NextCasePromo[],

@@ -10,7 +10,7 @@ type TypeNames = readonly (string | undefined)[];
 
 /** Several message preferences that one toggle turns on and off together. */
 export class CommsPrefGroup extends OptimisticValue {
-  /** Returns the customer's preferences of these types as one group. Returns `undefined` if there are none. */
+  /** Returns the customer's preferences for `typeNames` as one group, or `undefined` if there are none. */
   static find(
     response: CommunicationPreferencesResponse | undefined,
     friendlyName = '',

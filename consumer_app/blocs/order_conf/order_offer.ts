@@ -52,8 +52,8 @@ export interface SorvinPaymentOffer {
 export type OrderOffer = SvoOffer | CaseSvoOffer | WineCellaroOffer | SorvinPaymentOffer;
 
 /**
- * Loads an offer. Returns `undefined` if it doesn't apply, for example because the customer has already accepted it
- * elsewhere. Also returns `undefined` if a request fails: a customer who has just paid sees no error.
+ * Loads an offer. Returns `undefined` if it doesn't apply, for example because the customer already has the
+ * subscription. Also returns `undefined` if a request fails: a customer who has just paid sees no error.
  */
 export async function prepareOffer(
   rule: OrderConfRule,

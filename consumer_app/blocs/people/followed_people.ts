@@ -12,8 +12,8 @@ import { fetchAtLeast } from '../pieces/fetch_at_least';
 import { SharedToggles } from '../pieces/shared_toggles';
 
 /**
- * The toggles that show which other customers the customer follows, by their `urlString`. Shared, so that profiles,
- * lists of friends and contacts show the same.
+ * The "Follow" toggles for other customers, by the `urlString` of the followed person. All pages share these toggles,
+ * so that profiles, lists of friends and contacts show the same.
  */
 export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
   static readonly instance = singleton('customer', () => new FollowedPeople());

@@ -11,7 +11,7 @@ export class FailedRequests {
     return this.callers.length === 0;
   }
 
-  /** Ignores requests without a caller: no event can be emitted for them again. */
+  /** Ignores a request without a caller, since "Retry" has no event to emit for it. */
   add({ bloc, event }: Partial<Caller>): void {
     if (!bloc || !event) return;
     const isKnown = this.callers.some((each) => each.event === event && each.bloc === bloc);

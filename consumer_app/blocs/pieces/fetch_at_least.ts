@@ -10,7 +10,7 @@ export async function fetchAtLeast<T, P>(
   minCount: number,
 ): Promise<Page<T, P> | undefined> {
   const page = await fetch(cursor);
-  // If the next page has the same cursor, stop: it would return the same items for ever.
+  // Also stop if the next page is this page again: the list would never end.
   const isEnd = page?.next === undefined || page.next === cursor;
   if (isEnd || page.items.length >= minCount) return page;
   const rest = await fetchAtLeast(fetch, page.next, minCount - page.items.length);

@@ -41,14 +41,14 @@ async function bidder() {
   return { ...backEnd, bid, bids: () => bids };
 }
 
-test("doesn't resend a change that was applied, although its response was lost", async () => {
+test("doesn't apply a change twice when the customer retries after a lost response", async () => {
   const { responses, bid, bids } = await bidder();
   responses[read] = () => ({ data: bids() });
   expect(await bid()).toBe('done');
   expect(bids()).toBe(2);
 });
 
-test('reports an unknown result if the customer cancels the password prompt while the app checks a change whose response was lost', async () => {
+test('reports an unknown result if the customer cancels the password prompt during a retry', async () => {
   const { responses, bid, bids, reports } = await bidder();
   responses[read] = { status: 401 };
   reports.length = 0;

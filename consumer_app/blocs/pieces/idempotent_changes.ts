@@ -5,8 +5,8 @@ import type { ReportOptions } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * A change that must not be applied twice, such as skipping a delivery. `send` reports its own failures.
- * `reportFailure` is called only if the app can't check whether an earlier attempt was applied.
+ * A change that must not be applied twice, such as skipping a delivery. `send` must report its own failures.
+ * `reportFailure` is called if a retry is not sent, because the app can't check whether the first attempt was applied.
  */
 interface IdempotentChange<Before> extends ReportOptions {
   /**
@@ -15,23 +15,26 @@ interface IdempotentChange<Before> extends ReportOptions {
   readonly idempotencyKey: string;
   readonly caller: Caller;
   readonly send: (changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
-  /** The state before the change, for `isApplied`. `send` may update this object if it loads a newer state first. */
+  /**
+   * The state before the change, for `isApplied`. If `send` loads a newer state before it sends the change, it may
+   * update this object.
+   */
   readonly before: Before;
   /**
-   * Compares the current state with `before`, to check whether the change was applied. When the change is retried after
-   * a lost response, `before` is still that of the first attempt.
+   * Checks whether the change was applied, by comparing the current state with `before`. In a retry after a lost
+   * response, `before` is the state before the first attempt.
    */
   readonly isApplied: (before: Before) => Promise<boolean | undefined>;
 }
 
 /**
- * Prevents duplicates of changes that are not idempotent, such as skipping a delivery. If the response to an earlier
- * attempt was lost, checks whether the change was applied before sending it again.
+ * Prevents duplicates of changes that are not idempotent, such as skipping a delivery. Before a retry after a lost
+ * response, checks whether the earlier attempt was applied.
  */
 export class IdempotentChanges<Before = undefined> {
   /**
-   * The state before each change whose response was lost, by idempotency key. A retry compares with it, because a state
-   * that is loaded later could already include the change.
+   * For each change whose response was lost, the state before the first attempt, by idempotency key. A retry can't use
+   * the current state for its check, since that may already include the change.
    */
   private readonly unconfirmed = new Map<string, Before>();
 

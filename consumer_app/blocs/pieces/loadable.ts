@@ -12,8 +12,8 @@ export class Loadable<T> {
   private readonly requests = new RequestSequence();
 
   /**
-   * Loads the value. Emits a state when the request begins, and after each response that changes something. Use it in
-   * an event handler: `yield* this.group.load(() => fetchGroup(…), () => new GroupState())`.
+   * Loads the value. Emits a state when the request begins, and another one when it ends, unless the response is stale.
+   * Use it in an event handler: `yield* this.group.load(() => fetchGroup(…), () => new GroupState())`.
    * `onNew` is called with each new value, before views render it.
    */
   async *load<S>(

@@ -63,7 +63,7 @@ test('reports a refused choice, unless the customer has already changed it', asy
   expect(reported).toEqual([true]);
 });
 
-test('rolls back after a refusal, and sends nothing more if the customer has already switched back', async () => {
+test('rolls back a refused choice, and sends no further request if the customer has already undone it', async () => {
   const { choice, sent, outcomes, tap, respond } = createToggle();
   void tap();
   await respond('refused');

@@ -6,16 +6,16 @@ interface Options<V> {
   /** Sends a choice to the back end. Call `changeAtBackEnd` for this, and pass it `changeOptions`. */
   save: (choice: V, caller: Caller, changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
   /**
-   * Loads the current value after a lost response. Must not show an error if this request fails. If `read` is missing,
-   * a lost response restores the previous value.
+   * Loads the current value from the back end after a lost response. Must not show an error if that fails. Without this
+   * option, the previous value is shown after a lost response.
    */
   read?: (caller: Caller) => Promise<V | undefined>;
 }
 
 /**
- * An optimistic update, such as a like: shows the customer's choice at once, while it is being saved. Sends one request
- * at a time. If the customer changes the choice during a request, sends the latest choice after it. Rolls back if
- * saving fails.
+ * An optimistic update, such as a like: shows the customer's choice at once, and rolls back if saving fails. Sends one
+ * request at a time. If the customer changes the choice during a request, sends the latest choice when the request has
+ * ended.
  */
 export class OptimisticValue<V = boolean> {
   shown: V;
@@ -37,8 +37,8 @@ export class OptimisticValue<V = boolean> {
   }
 
   /**
-   * Call this with the value from a newly loaded record. While a choice is being saved, the choice stays visible, and
-   * the record's value appears only if saving fails.
+   * Call this with the value from a newly loaded record. The value is shown at once. But if a choice is being saved,
+   * the choice stays visible, and the value is shown only if saving fails.
    */
   setSaved(value: V): void {
     this.saved = value;
@@ -48,9 +48,11 @@ export class OptimisticValue<V = boolean> {
   }
 
   /**
-   * Shows a choice and saves it. Emits a state at once, and another one with the outcome. Use it in an event handler:
+   * Shows the customer's choice and saves it. Emits a state at once, and another one with the outcome when saving has
+   * ended. Use it in an event handler:
    * `yield* choice.choose(true, caller, (outcome) => new LikeState({ … }))`.
-   * While an earlier choice is being saved, emits only the first state: the earlier call then saves this choice, too.
+   * If an earlier call is still saving, that call also saves this choice, and emits the outcome. This call emits only
+   * the first state.
    */
   async *choose<S>(
     value: V,
@@ -76,8 +78,7 @@ export class OptimisticValue<V = boolean> {
       while (this.shown !== this.saved || !this.isCertain) {
         const sent = this.shown;
         const outcome = await this.save(sent);
-        // Stop after a failure, unless the customer has changed their choice during the request. Then send the new
-        // choice.
+        // Stop after a failure. But if the customer has changed the choice during the request, send the new choice.
         if (outcome !== 'done' && this.shown === sent) return outcome;
       }
       return 'done';

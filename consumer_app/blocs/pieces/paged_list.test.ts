@@ -70,7 +70,7 @@ test('drops stale responses after `startOver`, and keeps the items until the new
   expect(list.items).toBeUndefined();
 });
 
-test('loads the next page after an empty one, but ends the list if the empty page names itself as the next one', async () => {
+test('skips an empty page, but ends the list if the next page has the same cursor', async () => {
   const { list, requestedCursors, load, respond } = pagedList();
   void load();
   await respond(0, { items: [], next: 10 });
@@ -81,7 +81,7 @@ test('loads the next page after an empty one, but ends the list if the empty pag
   expect(list).toMatchObject({ items: ['a'], hasMore: false });
 });
 
-test('stops `fetchAtLeast` at a page that names itself as the next one', async () => {
+test('stops `fetchAtLeast` if the next page has the same cursor', async () => {
   let requestCount = 0;
   const fetch = async (cursor: number) => {
     if (++requestCount > 9) throw new Error('The same cursor again');
@@ -90,7 +90,7 @@ test('stops `fetchAtLeast` at a page that names itself as the next one', async (
   expect((await fetchAtLeast(fetch, 0, Infinity))?.items).toEqual([0, 1]);
 });
 
-test('reports an exception in a request, and counts the page as failed', async () => {
+test('reports an exception in a request, and sets `hasFailed`', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
   const { list, load, respond } = pagedList();

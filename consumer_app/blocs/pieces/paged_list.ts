@@ -25,7 +25,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
   items: readonly T[] | undefined;
   hasFailed = false;
   isLoading = false;
-  /** Increases each time the first page has loaded, also after `startOver`. Views then scroll to the first item. */
+  /** Increases each time a first page has loaded, such as after `startOver`. Views then scroll to the first item. */
   resetKey = 0;
   /** Increases with each `startOver`. A response is stale if this has changed since its request. */
   generation = 0;
@@ -34,7 +34,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
 
   constructor(
     private readonly firstCursor: P,
-    /** Returns the id of an item. Set it to drop duplicates, which occur when rows shift between two page loads. */
+    /** Returns the id of an item. If set, the list drops duplicates, which occur when rows shift between page loads. */
     private readonly idOf?: (item: T) => unknown,
   ) {
     this.next = firstCursor;
@@ -116,7 +116,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
       pageCursor = page.next;
       page = this.withoutDuplicates(await fetch(pageCursor));
     }
-    // A page that is still empty is the last one, or names itself as the next one. End the list in both cases.
+    // This page is empty only if no page follows it, or if `next` is its own cursor. End the list in both cases.
     return page?.items.length === 0 ? { items: [] } : page;
   }
 

@@ -34,7 +34,9 @@ export class SharedToggles<R> {
   private readonly toggles = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private clock = 0;
-  /** For each toggle, the value of `clock` when the customer last changed it, or when the `read` that set it began. */
+  /**
+   * The `clock` value of each toggle's latest update: when the customer changed it, or when its value was requested.
+   */
   private readonly updatedAt = new Map<string, number>();
   /** For each toggle, the `save` function of the latest call of `choose`. */
   private readonly saveFunctions = new Map<string, SaveToggle>();
@@ -44,8 +46,8 @@ export class SharedToggles<R> {
   constructor(private readonly options: Options<R>) {}
 
   /**
-   * Loads records and applies their toggles. Ignores stale values. A response never replaces a newer response, or a
-   * change that the customer made while it was loading.
+   * Loads records, and sets their toggles. Skips each toggle that has changed during the request: the customer has
+   * tapped it, or a newer request has already set it.
    */
   async read<T>(
     load: () => Promise<T | undefined>,
@@ -86,9 +88,9 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Returns how many people have turned on a toggle, such as the followers of a winemaker. `count` is their number in a
-   * loaded record, and `value` is true if it includes the customer. Corrects `count` if the customer has changed the
-   * toggle after the record was loaded. Without `value`, returns `count`.
+   * Returns how many people have turned on a toggle, such as the followers of a winemaker. Pass the values from the
+   * loaded record: the number of people as `count`, and whether the customer is one of them as `value`. Adjusts `count`
+   * if the customer has changed the toggle since the load. Without `value`, returns `count`.
    */
   countFor(key: string, value?: boolean, count = 0): number {
     if (value === undefined) return count;

@@ -57,8 +57,8 @@ export class ReviewPost {
   }
 
   /**
-   * Resends the stored review unchanged. The back end expects this if it has returned an empty list of reasons for
-   * disliking the product.
+   * Resends the stored review. If the back end offers no reasons for a dislike, it expects the review again instead of
+   * a reason.
    */
   async repeat(productUrl: string, caller: Caller): Promise<void> {
     if (this.storedReview) {

@@ -17,7 +17,7 @@ interface CurrentSearch extends Search, EventReceiver {
   readonly currentState: SearchState | undefined;
   readonly pages: SearchPages;
   readonly banners: SearchBanners;
-  /** True once a search has started, until the customer types another one. */
+  /** True from the start of a search until the customer edits the text in the search field. */
   readonly searchStarted: boolean;
   searchType: SearchType | undefined;
   selectedFilterProperties: EventProperties | undefined;
@@ -27,8 +27,8 @@ interface CurrentSearch extends Search, EventReceiver {
 /** Loads the results of the latest search page by page. Ignores stale responses. */
 export class ResultsLoader {
   /**
-   * For each event, the `generation` of the list of results when the event was handled. Each new search has its own
-   * generation.
+   * The search that each event belongs to. A search is identified by the `generation` of the list of results, which
+   * increases with each new search.
    */
   private readonly generations = new WeakMap<SearchEventFetch | SearchEventFetchNext, number>();
 
@@ -74,8 +74,8 @@ export class ResultsLoader {
   }
 
   /**
-   * After a search for all kinds of products, selects the first kind with results. If the response has only the number
-   * of cases or winemakers, but no list of them, starts a search for that kind and returns true.
+   * After a search for all kinds of products, selects the first kind with results. The response can contain just the
+   * number of cases or winemakers, without a list. In that case, starts a search for only that kind, and returns true.
    */
   private selectFoundType({ options }: SearchEventFetch): boolean {
     const { bloc } = this;

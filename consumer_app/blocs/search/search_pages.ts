@@ -16,7 +16,10 @@ export class SearchPages {
     return this.cached?.merged;
   }
 
-  /** Clears the results for a new search. Keeps the filters and sort orders until its first page has loaded. */
+  /**
+   * Removes the results when a new search starts. The filters and sort orders to choose from stay until new results
+   * have loaded.
+   */
   clearResults(): void {
     this.merged?.search?.clearResults();
     this.list.startOver({ keepsItems: false });
@@ -28,8 +31,8 @@ export class SearchPages {
   }
 
   /**
-   * Adds the index of the next page to a page of results, unless it is the last page. Derives the number of pages from
-   * the total number of results, since a page can have fewer results than requested.
+   * Adds the index of the next page to a page of results, unless it is the last page. Finds the last page by the total
+   * number of results, since earlier pages can also have fewer results than requested.
    */
   toListPage(page: SearchPageResult, index: number): Page<SearchPageResult, number> {
     const first = index === 0 ? page : this.merged;

@@ -107,7 +107,7 @@ test('sorts by the order that the customer has selected, not by the one in the l
   expect(searchParameters({ filters, sortOrder }).sortWines).toBe('rating');
 });
 
-test('sends a sort order in the query parameter that the search results name, such as "sortWines"', () => {
+test('sends a sort order in the query parameter that the search results have named', () => {
   const { sorts } = SearchPageResult.fromJson({
     sorts: [{ name: 'sortWines', values: [{ value: 'price', friendlyName: 'Price' }] }],
   });
@@ -134,6 +134,6 @@ test.each([
   ['A+B%2FC%7C%27D%27  E', undefined, "A B/C'D' E"],
   ['&eacute;t&eacute;', undefined, 'été'],
   ['Rose', 'Rosé', 'Rosé'],
-])('shows the filter value %s with the display name %s as %s', (raw, friendlyName, shown) => {
+])('formats the filter value %s (display name: %s) as %s', (raw, friendlyName, shown) => {
   expect(new FilterValue({ value: raw, friendlyName }).formattedValue).toBe(shown);
 });

@@ -35,7 +35,8 @@ export function selectedFilterProperties(
       search_type: String(searchType ?? null),
     };
   } catch (error) {
-    // An exception occurs if, for example, an on/off filter has no value. Send it to analytics instead of the filters.
+    // If the filters can't be described, for example because an on/off filter has no value, send the error to
+    // analytics.
     return {
       heap_recording_error: String(error),
       stack_trace: error instanceof Error ? error.stack : undefined,

@@ -14,7 +14,10 @@ export class AuthenticationState extends blocState({
   isAuthenticated: false,
   isFacebookAuthenticated: false,
   showUpdateWarning: absent<VersionValidation>(),
-  /** True if the session has expired. Once the customer has signed in again, the app emits `event` again. */
+  /**
+   * True if the session has expired. After the next sign-in, the app emits `event` again, since its request was
+   * refused.
+   */
   needsReauthenticating: false,
   skipBiometricReauthentication: false,
   allowCancelReauth: false,
@@ -22,7 +25,7 @@ export class AuthenticationState extends blocState({
   isReauthenticated: false,
   isFacebookReauthenticating: false,
   hasInvalidCredentials: false,
-  /** The technical details of an error. If they are empty, the app shows only its standard error text. */
+  /** The technical details of an error, which the app shows below its standard error text. Empty if there are none. */
   networkError: absent<string>(),
   responseCode: 0,
   /** An error message written for the customer. */

@@ -3,13 +3,13 @@ import { absent, blocState } from '../bloc_state';
 
 export class BasketState extends blocState({
   /**
-   * The product that was just removed from the basket. The view that offers undo then clears this field, so that undo
-   * is offered once.
+   * The product that was just removed from the basket. The view that offers undo clears this field, so that undo is
+   * offered only once.
    */
   undoCartItem: absent<CartItem>(),
   /**
-   * The product that the back end has refused to add to the basket, or to add more of. The view that shows the error
-   * then clears this field, so that the error is shown once.
+   * Set if the back end has refused to add this product to the basket, or to increase its quantity. The view that shows
+   * the error clears this field, so that the error is shown only once.
    */
   refusedItem: absent<CartItem>(),
   isStashingItems: false,

@@ -1,7 +1,10 @@
 import { BlocState } from '../bloc_event_state_base';
 import type { TabArguments } from '../events/bloc_bottom_navigation_event';
 
-/** The path of the tab to select, and what to open in that tab. Without `paths`, the current tab stays selected. */
+/**
+ * A command to the tab bar: select the tabs with these `paths`, one after another. Each tab returns to its first page,
+ * and opens what `tabArguments` describes. Without `paths`, nothing changes.
+ */
 export class BottomNavigationState extends BlocState {
   constructor(
     readonly paths?: readonly string[],

@@ -15,7 +15,7 @@ export class CheckoutState extends blocState({
    * can check again. If not, they have to ask the shop.
    */
   isOrderOutcomeUnknown: false,
-  /** True if the back end refused to add the product that the checkout had offered. */
+  /** True if the back end refused to add the product that the checkout had offered, and no error dialog has said so. */
   isUpsellRefused: false,
   /** The offered product that has just been added to the basket. */
   addedUpsell: absent<AbstractProduct>(),

@@ -16,8 +16,8 @@ export class SearchState extends blocState({
   searchSuggestions: absent<readonly AutocompleteResult[]>(),
 }) {
   /**
-   * Returns a copy of the state, to render it again after other content has loaded, such as messages. The copy doesn't
-   * repeat the commands to close pages or focus the search bar.
+   * Returns a copy of the state that doesn't close pages or focus the search bar a second time. Emit it to update the
+   * views after other content has loaded, such as a banner.
    */
   withoutCommands(): SearchState {
     const commands = { shouldPop: false, focusSearchBar: false };

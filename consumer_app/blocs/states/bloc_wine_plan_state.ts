@@ -2,8 +2,8 @@ import { absent, blocState } from '../bloc_state';
 import type { WinePlanEventSwapBottle } from '../events/bloc_wine_plan_event';
 
 /**
- * The progress of a change to the wine plan. `needsReload` is true if the view has to reload the customer's
- * subscriptions.
+ * The progress of a change to a wine plan, which is the older kind of subscription. If `needsReload` is true, the view
+ * has to reload the customer's subscriptions.
  */
 export class WinePlanState extends blocState({
   hasNetworkFailure: false,

@@ -42,11 +42,11 @@ export interface ChangeStep {
    */
   isDone?(): boolean;
   /**
-   * A text for the customer about what the previous steps have saved. If this step is refused, the text is shown after
-   * the reason.
+   * If the back end refuses this step, the error message ends with this text. It says what the previous steps have
+   * saved.
    */
   readonly savedBefore?: string;
-  /** Applies the change to the loaded records. Set this if the response doesn't include the new values. */
+  /** Updates the loaded records after the request has succeeded. Needed only if the response lacks the new values. */
   applyToRecords?(): void;
 }
 
@@ -106,9 +106,8 @@ export class ChangeSteps {
     return {
       ...this.detailsOfNextCase(details),
       savedBefore: laterCasesTexts.saved,
-      // Skip this request if the next case has no delivery of its own, or was already locked when the page showed it.
-      // If the case was locked since then, send the request: the back end refuses it, and the customer learns that they
-      // are too late.
+      // Send the request if the next case has its own address and card, and isn't locked. Also send it if the case was
+      // locked while the page was open, so that the back end's refusal informs the customer.
       before: ({ caseLocked, canChangeCaseDelivery }) =>
         canChangeCaseDelivery || (caseLocked && !this.shownCase.isLocked) ? undefined : 'done',
     };
@@ -176,8 +175,8 @@ export class ChangeSteps {
   }
 
   /**
-   * Sends the reason for a cancellation. Doesn't load the settings first, since those of a cancelled subscription can't
-   * have changed.
+   * Sends the reason for a cancellation that was already saved. The request includes the settings of the subscription.
+   * They need no reload, because those of a cancelled subscription can't change.
    */
   reason(cancellationReasonId: number, cancellationReasonText: string | undefined): ChangeStep {
     const values = { statusCode: 'Cancelled', cancellationReasonId, cancellationReasonText };
@@ -216,8 +215,8 @@ export class ChangeSteps {
   }
 
   /**
-   * Limits a step to the case that the customer saw. Refuses the change if another case is next by now. Sends nothing
-   * if the change was already applied.
+   * Sends a step's request only if the next case is still the one that the customer saw. If not, shows an error. Also
+   * sends nothing if the change was already applied.
    */
   private onlyIfStillNext(step: ChangeStep): ChangeStep {
     const { shownCase } = this;

@@ -3,9 +3,8 @@ import { SubscriptionService } from '../../services/subscription_service';
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * Loads the customer's subscriptions, and returns the active ones that use a certain card or address. `id` is the id of
- * the card or address, and `fields` are the fields of a subscription that can contain it. Returns `undefined` after a
- * failure, which the customer has already seen.
+ * Returns the customer's active subscriptions that use the card or address with this `id`. `fields` are the fields of a
+ * subscription that can contain the id. Returns `undefined` after a failure, whose error the customer has already seen.
  */
 export async function findLinkedSubscriptions(
   id: number | undefined,

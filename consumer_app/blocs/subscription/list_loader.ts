@@ -53,8 +53,8 @@ export class ListLoader {
   }
 
   /**
-   * Marks the list as failed, and also each next case that is still loading: its response will be dropped, because it
-   * belongs to an earlier load of the list.
+   * Marks the list as failed. Also marks next cases that are still loading for an earlier list, because their responses
+   * will be ignored.
    */
   markFailed(): void {
     const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.store;
@@ -65,8 +65,8 @@ export class ListLoader {
   }
 
   /**
-   * Applies the customer's change to the wine plan. `undefined` removes the plan. Drops responses that were requested
-   * before the change.
+   * Updates the loaded wine plan after the customer has changed it. `undefined` removes the plan. Requests for the plan
+   * that are already in flight become stale.
    */
   updatePlan(values: Partial<WinePlanModel> | undefined): void {
     const { winePlanModel } = this;

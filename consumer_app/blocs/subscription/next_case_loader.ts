@@ -79,8 +79,7 @@ export class NextCaseLoader {
 }
 
 /**
- * Fills in values of the subscription that the response about a case can lack, because they are the same for every
- * case.
+ * Copies values such as the product from the `known` subscription, since the response for a next case can lack them.
  */
 function fillGaps(
   subscription: CustomerSubscription | undefined,

@@ -7,8 +7,8 @@ import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription
 const legalRefusal = /^(Invalid state subscription settings|New address must be in same state)/;
 
 /**
- * Returns the error text to show after the back end has refused a change. If a local law is the reason, returns a text
- * written for customers. `changed` says what they have changed: the address or other settings.
+ * Returns the error text to show for a refused change. Replaces the back end's text if a local law forbids the change.
+ * The replacement depends on what the customer has `changed`: the address or other settings.
  */
 export const refusalFor = (text: string, changed: keyof typeof texts): string =>
   legalRefusal.test(text) ? texts[changed] : text;

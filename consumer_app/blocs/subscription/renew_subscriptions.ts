@@ -4,8 +4,8 @@ import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionBloc } from '../subscription_bloc';
 
 /**
- * Reloads the subscriptions, if they were loaded before. Call it after a change of the customer's addresses, cards or
- * wine plan, which the subscriptions show, too.
+ * Reloads the subscriptions, if they were loaded before. Call this after a change of the customer's addresses, cards or
+ * wine plan, which are loaded together with the subscriptions.
  */
 export function renewSubscriptions(cause: BlocEvent): void {
   const bloc = SubscriptionBloc.instance();

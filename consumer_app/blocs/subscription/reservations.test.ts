@@ -13,7 +13,7 @@ import { Reservations } from './reservations';
 
 afterEach(() => endLifetime('customer'));
 
-test('returns the latest reservation of a wine, even if the customer has changed it since the wine was loaded', async () => {
+test('returns the latest reservation of a wine, even if the wine was loaded before the reservation changed', async () => {
   const { shop } = await localShop();
   const [customer] = shop.shop.customers;
   const item = shop.shop.catalogue.byUrl('wine-reserved')!;

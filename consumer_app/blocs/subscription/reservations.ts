@@ -4,15 +4,12 @@ import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
 
-/** The customer's reservation of each new vintage of a wine, or of each case of a club. */
+/** A reservation, with which the customer gets each new vintage of a wine, or each case of a club. */
 export interface Reservation {
   readonly quantity?: number | undefined;
 }
 
-/**
- * The customer's latest known reservations. Use these in place of the ones in product records, which can be stale. All
- * cards and pages then show the same.
- */
+/** The customer's latest reservations. Prefer these to the reservations in product records, which can be stale. */
 export class Reservations {
   static readonly instance = singleton('customer', () => new Reservations());
 

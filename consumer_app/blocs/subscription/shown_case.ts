@@ -1,8 +1,8 @@
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 
 /**
- * Returns the due date of the subscription. It identifies a next case that has no delivery dates of its own yet,
- * because it stays the same when the shop assembles the case.
+ * Returns the subscription's due date, which identifies the next case until that case has its own delivery dates. The
+ * due date stays the same when the shop assembles the case.
  */
 const orderDateOf = (nextCase: SubscriptionWinesResponse | undefined) =>
   nextCase?.customerSubscription?.updateRequest?.nextOrderDueDate;
@@ -13,14 +13,14 @@ function hasOwnDates({ batchMembership, caseSkipped }: SubscriptionWinesResponse
 }
 
 /**
- * The maximum difference between two dates of the same case, in milliseconds. Two cases of one subscription are at
- * least a month apart.
+ * The largest shift of a case's delivery date, in milliseconds. A larger difference means another case, since the cases
+ * of a subscription are at least a month apart.
  */
 const maxDateShift = 14 * 24 * 60 * 60 * 1000;
 
 /**
- * The next case that the customer saw when they made a change. Detects whether another case is next by the time the
- * change is sent.
+ * The next case that the customer saw when making a change. Before the change is sent, `isStillNext` checks that no
+ * other case has become the next one.
  */
 export class ShownCase {
   /** The due date of the case, as shown to the customer. */
@@ -44,8 +44,8 @@ export class ShownCase {
   }
 
   /**
-   * True if the latest case is the shown one with new dates: the customer can have postponed it, or the shop can have
-   * updated its estimate.
+   * True if the reloaded case is the one that the customer saw, but with new dates. The customer can have postponed the
+   * case, or the shop can have updated the estimate.
    */
   private hasMoved({ batchMembership }: SubscriptionWinesResponse): boolean {
     const { batchRun, postponeDates = [] } = this.shown?.batchMembership ?? {};

@@ -50,7 +50,7 @@ async function join(addressId = edinburgh) {
   return bloc;
 }
 
-test("finds a sign-up that the back end receives only after the app was restarted, and doesn't send another", async () => {
+test("doesn't resend a sign-up after a restart of the app while the back end can still receive the first request", async () => {
   const { responses, calls, fault, subscriptions } = await openShop();
   await fault({ fault: 'late', value: 40_000 });
   await join(inverness);
@@ -112,7 +112,7 @@ test('shows the confirmation of a sign-up until the customer has read it, and th
 });
 
 /** All reservations of wines have the same subscription offer, so the app must compare the wines to tell them apart. */
-test('keeps polling for a reservation after a lost response, even if the customer reserves another wine on the website', async () => {
+test("doesn't mistake the reservation of another wine for the one whose response was lost", async () => {
   const { fault, shop, subscriptions } = await openShop();
   const [reservable, reserved] = ['wine-reservable', 'wine-reserved'].map((url) => {
     const { id: productId, productFamily } = shop.shop.catalogue.byUrl(url)!;

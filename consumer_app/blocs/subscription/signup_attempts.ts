@@ -13,8 +13,8 @@ import { isReservationKey, signupKeyOf } from './signup_key';
 type Signup = SubscriptionEventPostSubscription;
 
 /**
- * Makes sign-ups idempotent: before sending, checks whether an earlier attempt succeeded. If so, the customer has a
- * matching subscription that they didn't have before that attempt.
+ * Makes sign-ups idempotent: before each request, checks whether an earlier attempt has already added the subscription
+ * to the customer's list.
  */
 export class SignupAttempts {
   static readonly instance = singleton('customer', () => new SignupAttempts());
@@ -26,7 +26,7 @@ export class SignupAttempts {
 
   /**
    * Signs the customer up. Calls for the same subscription share one request, even from different pages. Returns `lost`
-   * if there was no response, and the sign-up can still reach the back end: then call `search`.
+   * if a request may still reach the back end: call `search` to get the result.
    */
   signUp(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
     const send = () => this.send(event, caller, onSent);
@@ -50,15 +50,15 @@ export class SignupAttempts {
         : await this.signupSearch.search(signupKey, caller, false);
     if (signupKey === undefined || typeof outcome !== 'object') return undefined;
     if (!isReservationKey(signupKey)) return outcome;
-    // A reservation needs no confirmation, since the cards and pages of the product show it. So forget this sign-up,
-    // and check the next one.
+    // This sign-up is a reservation, which needs no late confirmation: the product's page already shows it. Check the
+    // customer's other sign-ups instead.
     await this.pending.forgetJoined(signupKey);
     return this.searchUnread(caller);
   }
 
   /**
-   * Call this once the customer has read the confirmation of a sign-up. Until then, another sign-up to the same
-   * subscription sends nothing, and shows the confirmation again.
+   * Call this once the customer has read the confirmation of a sign-up. Until then, joining the same subscription again
+   * only shows this confirmation.
    */
   markConfirmationRead(event?: Signup): Promise<void> {
     return this.pending.forgetJoined(event && signupKeyOf(event));

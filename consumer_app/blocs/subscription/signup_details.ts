@@ -65,8 +65,8 @@ export class SignupDetails {
     const requests = this.priceRequests.get(addressId) ?? new RequestSequence();
     this.priceRequests.set(addressId, requests);
     const { isLatest } = requests.begin();
-    // Returns true if this is the latest request for this address, and the price is still missing. Only then is a
-    // failure reported: the customer can select the address again while its price is loading.
+    // Check this before reporting a failure. If the customer has selected the address again, another request may have
+    // loaded the price.
     const isStillMissing = () => isLatest() && !this.prices.get(addressId);
     this.prices.delete(addressId);
     yield new SubscriptionState({ isFetchingSignupDetails: true });
@@ -82,7 +82,7 @@ export class SignupDetails {
   }
 }
 
-/** Returns the loaded list. `isNewest` is false if the response to a newer request has arrived first. */
+/** Returns the loaded list. `isNewest` is false if a newer request has finished first. */
 async function loadLatest<T>(requests: RequestSequence, request: Promise<T[] | undefined>) {
   const current = requests.begin();
   const list = await request;

@@ -11,12 +11,11 @@ export const signupKeyOf = ({
 }: SubscriptionEventPostSubscription): string =>
   [offerId, productIdentifier, isReservation ? reservationSuffix : ''].join('/');
 
-/** True if the sign-up is a reservation. A customer can have only one for each product. */
 export const isReservationKey = (signupKey: string): boolean =>
   signupKey.endsWith(`/${reservationSuffix}`);
 
 /**
- * True if the sign-up can have created this subscription. Compares the products, too, since all reservations of wines
+ * True if the sign-up can have created this subscription. Also compares the products, since all reservations of wines
  * share one offer.
  */
 export function matchesSignup(signupKey: string, subscription: CustomerSubscription): boolean {

@@ -12,23 +12,23 @@ export interface JoinedSubscription {
   readonly response: PostSubscriptionResponse;
   /** Set if the sign-up was found in the customer's list of subscriptions, for example after a lost response. */
   readonly listed?: CustomerSubscription;
-  /** True if the app knows that the sign-up has also ordered a first case. */
+  /** True if the sign-up has also ordered a first case. False if it hasn't, or if that is unknown. */
   readonly hasFirstCase: boolean;
 }
 
 /**
- * The result of a sign-up. `unknown`: the customer may have signed up. `interrupted`: the session has ended. If the
- * same customer signs in again, the sign-up continues.
+ * The result of a sign-up. `unknown`: the sign-up may have succeeded. `interrupted`: the session has ended. After the
+ * password prompt, the app resends the sign-up.
  */
 export type SignupOutcome = JoinedSubscription | 'failed' | 'unknown' | 'interrupted';
 
-/** The time for which the back end can still be processing a sign-up after a lost connection, in milliseconds. */
+/** How long the back end can take to process a sign-up, in milliseconds, counted from when the sign-up was sent. */
 const maxProcessingTime = 90_000;
 
 /** Finds sign-ups whose response was lost, in the customer's list of subscriptions. */
 export class SignupSearch {
   /**
-   * Returns false if another customer has signed in. The search then ends, as the list has that customer's
+   * Returns false if another customer has signed in. End the search then: the back end would return that customer's
    * subscriptions.
    */
   private readonly isSameCustomer = createCustomerGuard();
@@ -36,8 +36,8 @@ export class SignupSearch {
   constructor(private readonly pending: PendingSignupService) {}
 
   /**
-   * Polls until the sign-up appears in the customer's list of subscriptions, or until it can no longer reach the back
-   * end.
+   * Polls the customer's list of subscriptions until the sign-up appears there. Stops `maxProcessingTime` after the
+   * sign-up was sent.
    */
   async search(
     signupKey: string,
@@ -49,7 +49,8 @@ export class SignupSearch {
       async (isLast) => {
         if (!this.isSameCustomer()) return 'interrupted';
         const found = await this.findOutcome(signupKey, caller, allowReauthCancel);
-        // The session has ended. Don't return `interrupted`: the sign-up would be resent after the password prompt.
+        // The session has ended. After the password prompt, `Signups.check` resumes the search, but only if the result
+        // is `unknown`.
         if (found === 'interrupted') return 'unknown';
         if (isLast && found === 'failed') await this.pending.giveUp(signupKey);
         return typeof found === 'object' || isLast ? found : undefined;
@@ -65,8 +66,8 @@ export class SignupSearch {
   }
 
   /**
-   * Checks once whether the sign-up is in the customer's list of subscriptions. If it was never sent, stores which
-   * subscriptions the customer already has, to recognise the new one later.
+   * Checks once whether the sign-up is in the customer's list of subscriptions. Before the first attempt, stores the
+   * ids of the current subscriptions, so that a new one can be recognised later.
    */
   async findOutcome(
     signupKey: string,
@@ -82,6 +83,7 @@ export class SignupSearch {
 
     const pending = await this.pending.find(signupKey);
     if (pending?.sentAt === undefined) {
+      // Customers can reserve each product only once. If the reservation already exists, don't send the sign-up.
       const [reservation] = isReservationKey(signupKey) ? matching : [];
       if (reservation) return joinedBy(reservation, false);
       // A missing list counts as empty: the back end can omit it for customers without subscriptions.
@@ -89,8 +91,8 @@ export class SignupSearch {
       await this.pending.begin(signupKey, ids);
       return 'failed';
     }
-    // A missing list can mean that the customer has no subscriptions, or that an error occurred. So don't report the
-    // sign-up as failed while it can still reach the back end.
+    // The list can be missing because the customer has no subscriptions, but also after an error. So return `failed`
+    // only if the sign-up can no longer reach the back end.
     if (!list) return pending.canStillArrive ? 'unknown' : 'failed';
     const { formerIds = [], hasFirstCase } = pending;
     const listed = matching.find(({ id }) => id !== undefined && !formerIds.includes(id));

@@ -84,7 +84,7 @@ test.each<[string, number, Signup, object, string[]?]>([
 );
 
 /** Both reservations have the same subscription offer, so the app must compare the wines to tell them apart. */
-test('reserves a wine on a retry, even if another wine was reserved after the failed first attempt', async () => {
+test('retries a failed reservation, even if the customer has reserved another wine since then', async () => {
   const { responses, shop } = await localShop({}, isla);
   const customer = shop.shop.customerByEmail(isla.emailAddress)!;
   const [first, second] = ['wine-reservable', 'wine-reserved'].map((url) => {
@@ -180,7 +180,7 @@ test('keeps the right price for each address when the responses arrive in revers
   expect([prices.get(1)?.totalToPay, prices.get(2)?.totalToPay]).toEqual([1, 2]);
 });
 
-test('keeps the loaded price of a sign-up, and shows no error, when a stale request for the price fails', async () => {
+test('ignores a failed request for a price if a later request has already loaded the price', async () => {
   const { responses, reports } = await localShop({}, isla);
   const priceCall = 'POST customer/temporary-cart';
   let failRequest = () => {};

@@ -15,8 +15,8 @@ import type { SubscriptionStore } from './subscription_store';
 type States = AsyncGenerator<SubscriptionState>;
 
 /**
- * The time limit for loading the next case, in milliseconds. The confirmation of a sign-up also shows this case, but
- * appears without it after the limit.
+ * How long the confirmation of a sign-up waits for the next case, in milliseconds. After that, the confirmation appears
+ * without the case.
  */
 const nextCaseTimeLimit = 4000;
 
@@ -78,8 +78,8 @@ export class Signups {
   }
 
   /**
-   * Polls for a sign-up whose response was lost. If the session expires, the app prompts for the password, then emits
-   * `event` again to continue the search.
+   * Polls for a sign-up whose response was lost. If the session expires, the app prompts for the password. After the
+   * sign-in, the app emits `event`, which resumes the search.
    */
   private async *search(
     signup: SubscriptionEventPostSubscription,
@@ -114,12 +114,12 @@ export class Signups {
     const { isReservation, productIdentifier, quantity, values } = signup;
     if (isReservation) {
       Reservations.instance().setQuantity(productIdentifier, listed?.quantity ?? quantity);
-      // A reservation needs no confirmation, since the cards and pages of the product show it. So treat the
-      // confirmation as read.
+      // Don't wait until the customer has read the confirmation of a reservation. If they miss it, the product's page
+      // still shows the reservation.
       void SignupAttempts.instance().markConfirmationRead(signup);
     }
-    // Count a first case as an order, so that views reload the latest order. A sign-up that was found in the customer's
-    // list of subscriptions may have included a first case, so count it, too.
+    // Make views reload the latest order, which can be the first case. A sign-up that was found in the customer's list
+    // can have ordered a first case even if `hasFirstCase` is false.
     if (listed || hasFirstCase) RecentOrdersService.placedOrders++;
     this.onConfirmed(signup);
     const { customerSubscriptionId: id } = response;
@@ -129,8 +129,8 @@ export class Signups {
       values.fetchSubscription && id !== undefined
         ? await undefinedOnError(store.loadNextCase(id, caller, options))
         : undefined;
-    // If the next case isn't loaded, show the settings from the customer's list of subscriptions, if the sign-up was
-    // found there. An earlier attempt can have created the subscription with other settings.
+    // In the confirmation, show the settings that the back end has stored, if they are known. They can differ from
+    // those in `signup` if an earlier attempt was the successful one.
     const subscriptionWines =
       nextCase ?? (listed && new SubscriptionWinesResponse({ customerSubscription: listed }));
     this.status = 'confirmed';

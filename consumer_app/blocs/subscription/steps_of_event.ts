@@ -42,7 +42,7 @@ export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): St
 
 function* caseDetails(event: SubscriptionEventChangeCaseDetails, steps: ChangeSteps): Steps {
   const { changeForAllDeliveries, details, subscriptionWines } = event;
-  // Send nothing if the customer has only selected which cases to change, but no new values.
+  // Send nothing if the customer has chosen no new address or card, but only which cases to change.
   if (definedEntries(details).length === 0) return;
   if (changeForAllDeliveries || !subscriptionWines.caseVisible) yield* ofAllCases(steps, details);
   else yield steps.nextCaseDetails(nextCaseIdsOf(details));
@@ -70,6 +70,6 @@ const nextCaseIdsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetail
   creditCardId: card?.id,
 });
 
-/** True if the change includes a delivery address. The laws there can be the reason for a refusal. */
+/** True if the change includes a delivery address. The text of a refusal depends on this. */
 export const sendsAddress = (event: SubscriptionChangeEvent): boolean =>
   'details' in event && event.details.shippingAddress !== undefined;

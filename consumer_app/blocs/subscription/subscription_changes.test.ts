@@ -34,8 +34,8 @@ afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
 
 /**
- * The id of a subscription whose next case can be changed in every way. Local laws limit the subscription's own
- * settings, so the back end refuses some of these.
+ * The id of a subscription whose next case allows every kind of change. Local laws forbid some settings of the
+ * subscription itself, so the back end refuses them.
  */
 const cellaroId = 884_001;
 
@@ -194,7 +194,7 @@ describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
 
 const nextCaseCall = (id = cellaroId) => `GET v2/account/subscriptions/${id}/wines`;
 
-/** Lets the back end apply the change that is sent to `path`, and then fails all requests for the next case. */
+/** Makes all requests for the next case fail once the app has sent a change to `path`. The change itself is applied. */
 function failNextCaseAfter({ responses, ownResponse }: Hamish, path: string, id?: number): void {
   responses[`POST ${path}`] = async (request) => {
     responses[nextCaseCall(id)] = noResponse;
@@ -215,7 +215,7 @@ test('shows a swapped bottle as soon as the next case can be reloaded', async ()
   expect(bottlesOf(customer)).not.toBe(before);
 });
 
-test('sends a second swap of the same wine, even if the case has not reloaded since the first swap', async () => {
+test('sends the same swap a second time, even if the case failed to reload after the first', async () => {
   const customer = await signInHamish();
   const { responses, changes, send } = customer;
   const [path] = kinds['swap']!;
@@ -259,7 +259,7 @@ test.each<[string, Kind[1]]>([
     const [stored] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
     const nextCase: NextCase = { ...stored!.nextCase, arrivesIn: [71, 75] };
     await onWebsite({ subscriptions: { [cellaroId]: { dueIn: 84, nextCase } } });
-    // Only the list can be reloaded, so the customer still sees the previous case.
+    // Let the next case fail to reload, so that the customer still sees the previous one.
     responses[nextCaseCall()] = noResponse;
     await statesAfter(bloc, new SubscriptionEventFetch(true));
     delete responses[nextCaseCall()];
@@ -278,8 +278,7 @@ test('skips the case that the customer has seen, even if its state has changed s
   const { responses, onWebsite, send, subscription } = customer;
   await onWebsite({
     subscriptions: {
-      // While the shop is preparing the next case (`PENDING`), `dueIn` can already be the due date of the case after
-      // it.
+      // While the shop is preparing a case (`PENDING`), `dueIn` can already be the due date of the following case.
       [reserved]: { dueIn: 555, nextCase: { state: 'PENDING', arrivesIn: [186, 190] } },
     },
   });
@@ -291,7 +290,7 @@ test('skips the case that the customer has seen, even if its state has changed s
   }
 });
 
-test('changes the case that the customer has seen, even if its dates have changed since it was loaded', async () => {
+test('applies a change to the next case, even if its dates have changed since the customer saw it', async () => {
   const customer = await signInHamish();
   const { allAddresses, bloc, onWebsite, reports, send, shop, subscription } = customer;
   const [stored] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
@@ -361,8 +360,7 @@ test('keeps the values of earlier changes when the customer makes another change
 });
 
 /**
- * Removes all fields of the subscriptions except `id` and `updateRequest`. Some back ends return fewer fields than they
- * require in an update.
+ * Removes all fields of the subscriptions except `id` and `updateRequest`, because the back end can omit the others.
  */
 const withFewFields = ({
   customerSubscriptionList,
@@ -449,7 +447,7 @@ test('keeps the latest change when an earlier one reaches the back end late', as
   expect(subscription().pricePointId).toBe(8);
 });
 
-test('applies the latest of several quick changes, even if it repeats the first one', async () => {
+test('sends each of several quick changes, even if the last one repeats the first', async () => {
   const { bloc, changes, subscription } = await signInHamish();
   for (const frequency of [3, 2]) {
     bloc.emitEvent(new SubscriptionEventEdit(subscription(), { frequency }));
@@ -467,7 +465,7 @@ test('treats a cancellation as refused if the subscription in the response is st
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['refused', false]);
 });
 
-test('finds a cancellation in the list of subscriptions if its response is lost and the next case fails to load', async () => {
+test('checks the list of subscriptions if the response to a cancellation is lost and the next case fails to load', async () => {
   const customer = await signInHamish();
   const { control, send, subscription } = customer;
   const path = kinds['cancellation']![0];
@@ -510,7 +508,7 @@ test('keeps changed settings that the response omits, and sends them again with 
   expect([quantity, frequency, split?.map((each) => each.quantity)]).toEqual([12, 3, [12]]);
 });
 
-test('leaves the next case unchanged if the back end refuses a change of all cases', async () => {
+test('leaves the next case unchanged if the back end refuses a new address for all cases', async () => {
   const { allAddresses, changes, send, wines } = await signInHamish();
   const shippingAddress = allAddresses[3];
   await send(new SubscriptionEventChangeCaseDetails(wines(), { shippingAddress }, true));

@@ -33,8 +33,8 @@ export interface ChangeProgress {
 }
 
 /**
- * Sends the customer's changes. Queues those of one subscription: many requests contain all settings of the
- * subscription, and would overwrite a concurrent change.
+ * Sends the customer's changes, one at a time for each subscription. Many requests contain all settings of the
+ * subscription, and would undo a change that is sent at the same time.
  */
 export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
@@ -59,7 +59,8 @@ export class SubscriptionChanges {
     if (id === undefined) throw new Error('This subscription has no id');
     const existing = this.findSameInFlight(event);
     if (existing) {
-      // The change is already in flight, perhaps from a sheet that was closed and reopened. Wait for its result.
+      // The customer has repeated a change that is still in flight, for example after reopening the sheet. Wait for its
+      // result.
       this.progress.set(event, {});
       const shared = await existing;
       this.progress.set(event, shared);
@@ -94,8 +95,8 @@ export class SubscriptionChanges {
   }
 
   /**
-   * Returns the latest change in flight of this kind, if it has the same values. Ignores earlier changes: after changes
-   * to A and then to B, another change to A must still be sent.
+   * Returns the change in flight that `event` repeats, if there is one. Only considers the latest change of the same
+   * kind. If the customer selects A, then B, then A, all three changes are sent.
    */
   private findSameInFlight(event: SubscriptionChangeEvent): Promise<ChangeProgress> | undefined {
     const latest = [...this.inFlight].findLast(
@@ -109,8 +110,8 @@ export class SubscriptionChanges {
   private callerOf = (event: SubscriptionChangeEvent): Caller => ({ event, bloc: this.bloc });
 
   /**
-   * Sends the requests of a change until one fails. Catches exceptions, so that the changes queued behind this one are
-   * sent.
+   * Sends the requests of a change until one fails. Treats an exception as a lost response, so that the change doesn't
+   * stay in flight.
    */
   private async sendAll(
     id: number,
@@ -139,8 +140,8 @@ export class SubscriptionChanges {
     let refusal: string | undefined;
     const options: SubscriptionChangeOptions = {
       onChanged: (changed) => this.store.applyChange(id, event.customerSubscription, changed),
-      // Refusals are shown where the customer made the change. The panel for the cancellation reason closes before the
-      // reason is sent, so its errors appear in a dialog instead.
+      // Show a refusal where the customer made the change. Only the reason for a cancellation needs the default error
+      // dialog: its panel closes before the reason is sent.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
         reportFailure: showRefusal((text) => {
           const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
@@ -192,8 +193,8 @@ export class SubscriptionChanges {
     if (!step.isDone) return (await step.send(caller, silent)) === 'done';
     if (await this.store.loadNextCase(id, caller, silent)) return step.isDone();
     if (!(event instanceof SubscriptionEventCancel)) return undefined;
-    // A cancelled subscription can lack a next case, so check the list of subscriptions. If the subscription is missing
-    // there, it was cancelled, too.
+    // The next case can be missing because the subscription was cancelled. So check the list of subscriptions: there, a
+    // cancelled subscription is marked as cancelled, or missing.
     const list = await this.store.loadList(caller, silent);
     const all = list?.customerSubscriptionList;
     return all && (all.find((each) => each.id === id)?.isCancelled ?? true);

@@ -25,7 +25,7 @@ interface LoadOptions extends BackgroundOptions {
 
 export interface TransferredSubscriptions {
   readonly ids: readonly number[];
-  /** The fields of a subscription or its next case that can contain the id of the card or address. */
+  /** The fields that can contain the id of the card or address, in the records of subscriptions and next cases. */
   readonly fields: readonly string[];
   readonly from: number | undefined;
   readonly to: number | undefined;
@@ -51,7 +51,7 @@ export class SubscriptionStore {
   }
 
   /**
-   * Loads the list of subscriptions. If a later request has already loaded a newer list, returns that list. Returns
+   * Loads the list of subscriptions. If a later request has finished first, returns the list from that request. Returns
    * `undefined` if the request fails, or if `isWanted` returns false.
    */
   async loadList(
@@ -65,11 +65,11 @@ export class SubscriptionStore {
       options,
     );
     if (!response || !isWanted()) return undefined;
-    // If a change was applied while the list was loading, the response can have the previous settings. Load the list
-    // again: the one in the app can lack other new data, such as a new address.
+    // If a change was applied during the request, the response can have the previous settings, so load the list again.
+    // Keeping the old list isn't enough: it can lack other new data, such as a new address.
     if (this.changes.hasChangedSince(revision))
       return this.loadList(caller, { isWanted, ...options });
-    // A response can lack the list because of a server error. Then keep the list that was loaded before.
+    // Keep the loaded list if a response has none, which can be due to a server error.
     const isKnown = this.subscriptionsResponse?.customerSubscriptionList !== undefined;
     if ((response.customerSubscriptionList || !isKnown) && request.accept()) {
       this.subscriptionsResponse = response;
@@ -80,8 +80,8 @@ export class SubscriptionStore {
   }
 
   /**
-   * Loads the next case of a subscription. If a later request has already loaded a newer case, returns that case. If
-   * the request fails, returns `undefined`, but keeps the previous case in the cache.
+   * Loads the next case of a subscription. If a later request has finished first, returns the case from that request.
+   * Returns `undefined` if the request fails, or if `isWanted` returns false. The cache then keeps the previous case.
    */
   async loadNextCase(
     id: number,
@@ -111,7 +111,10 @@ export class SubscriptionStore {
     return wines && cache.get(id);
   }
 
-  /** Makes the list and the next case share one record of the subscription, so that a change shows in both. */
+  /**
+   * Makes the list of subscriptions and the loaded next case share one record of the subscription. A change then shows
+   * in both.
+   */
   shareSubscription(id: number | undefined): void {
     const { subscriptionWinesCache } = this;
     const wines = id === undefined ? undefined : subscriptionWinesCache.get(id);
@@ -120,8 +123,8 @@ export class SubscriptionStore {
   }
 
   /**
-   * Applies a change of a subscription to all its loaded records. `response` is the subscription in the response. Marks
-   * loads in flight as stale, since they can return the previous settings.
+   * Updates all loaded records of a subscription after a change. `response` is the subscription that the back end has
+   * returned, if any. Loads in flight become stale, since they can return the previous settings.
    */
   applyChange(
     id: number,

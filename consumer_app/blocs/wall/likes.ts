@@ -19,8 +19,8 @@ const likesByPost = new WeakMap<WallPost, OptimisticValue>();
 export const isLikeInFlight = (post: WallPost): boolean => likesByPost.get(post)?.isSaving ?? false;
 
 /**
- * Returns the customers who like a post. While the customer's own like is being saved, the response can be outdated.
- * This function then adds the customer to the list, or removes them.
+ * Returns the customers who like a post. While the customer's own like is being saved, corrects the response, which can
+ * be outdated.
  */
 export async function fetchLikers(post: WallPost, caller: Caller): Promise<Customer[] | undefined> {
   const wasInFlight = isLikeInFlight(post);

@@ -48,8 +48,8 @@ async function openWall() {
 }
 
 /**
- * Returns a handler that loses one request before the back end receives it. Passes on the `successCount` requests
- * before that one, and all later requests.
+ * The first `successCount` requests to the returned handler succeed. The next one is lost before it reaches the back
+ * end, and all later ones succeed.
  */
 const failingOnce =
   (
@@ -98,7 +98,7 @@ test.each([
   ['the film', 'POST v2/videos.json', 0],
   ['the post', postCall, 0],
 ])(
-  'resends a post without repeating its finished uploads when the customer retries after the failure of %s',
+  'skips finished uploads when the customer retries a post after a failure of %s',
   async (_, call, successCount) => {
     const { responses, calls, matchingPosts, ownResponse, post, send, shownErrors } =
       await openWall();
@@ -143,11 +143,11 @@ test.each([
   ],
 ])('adds a post to the wall once when %s', async (_, fault, successes) => {
   const { control, matchingPosts, post, reports, send, walls } = await openWall();
-  // The wall already has an older post with the same text.
+  // Add an older post with the same text to the wall.
   const author = 'emma-harding';
   walls.add({ kind: 'customer', urlString: author, author, comment: customerTextToHtml(comment) });
   await control('fault', { method: 'POST', path: postCall.slice(5), ...fault });
-  // Whether each attempt was successful. After an error, the customer sends the same text again.
+  // The result of each attempt. If the app shows an error, the customer sends the same text again.
   const outcomes = [];
   for (const _ of successes) {
     outcomes.push((await send(post())).postSubmitted);
@@ -158,7 +158,7 @@ test.each([
   expect(matchingPosts()).toHaveLength(2);
 });
 
-test('counts a reply, and deletes its draft, even if the page was closed', async () => {
+test('counts a reply and deletes its draft, even if the page was closed while the reply was in flight', async () => {
   const { bloc, post, send, walls } = await openWall();
   const drafts = DraftRepliesSingleton.instance();
   const thread = walls.all.find((each) => each.comment.includes('Picking began'))!;

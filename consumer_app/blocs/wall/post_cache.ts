@@ -43,8 +43,8 @@ export class PostCache {
   }
 
   /**
-   * Returns the shared records of loaded posts, without deleted posts. Updates a record only if the customer hasn't
-   * changed the post since `currentRevision()`, and no like of the post is being saved.
+   * Updates the shared records of posts with loaded values, and returns these records without deleted posts. Skips the
+   * update if the customer has changed the post since `revision`, or if a like of the post is being saved.
    */
   merge(loaded: readonly WallPost[], revision: number): WallPost[] {
     return loaded.flatMap((post) => {
@@ -60,8 +60,8 @@ export class PostCache {
   }
 
   /**
-   * Queues the changes of a post, even if they come from different pages. So the latest edit wins, and a repeated
-   * deletion finds that the post is already deleted.
+   * Makes a change wait for earlier changes of the same post, including those from other pages. So the latest edit
+   * wins, and a repeated deletion isn't sent.
    */
   enqueue<T>(post: WallPost, change: () => Promise<T>): Promise<T> {
     return this.queue.run(post, change);

@@ -43,7 +43,7 @@ type ChangeEvent =
 
 const failed = { hasNetworkFailure: true };
 
-/** Sends new posts, and changes of existing ones. Updates the records once the back end has accepted a change. */
+/** Sends new posts, and changes of existing posts. The app shows a change only once the back end has accepted it. */
 export class PostChanges {
   constructor(
     private readonly postCache: PostCache,
@@ -134,14 +134,15 @@ export class PostChanges {
     caller: Caller,
     successOutcome: Outcome,
   ): Promise<Outcome> {
-    // Skip a repeated change. Customers can reopen the menu and tap again while the first request is in flight.
+    // Send nothing if this value is already saved. During a request, the customer can reopen the menu and tap again,
+    // which queues the same change twice.
     if (post[flag] === value) return undefined;
     if ((await savePostFlag(post, flag, value, caller)) !== 'done') return failed;
     this.publishChange(post, flag === 'pinned' ? 'moved' : 'changed');
     return successOutcome;
   }
 
-  /** Adds `change` to the reply count of a post, unless a reload during the request has already updated the count. */
+  /** Adds `change` (1 or -1) to the reply count of a post, unless a reload has already updated the count. */
   private updateReplyCount(parent: WallPost, previousCount = 0, change: number): void {
     const { replyCount } = parent;
     const isUpToDate = replyCount === undefined || replyCount === previousCount + change;

@@ -27,7 +27,7 @@ export async function editPost(
   return outcome;
 }
 
-/** Deletes a post. Also returns `done` if the post was already deleted elsewhere. */
+/** Deletes a post. Also returns `done` if the post was already deleted, for example on the website. */
 export const deletePost = (
   post: WallPost,
   parent: WallPost | undefined,

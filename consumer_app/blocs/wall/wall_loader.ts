@@ -30,7 +30,7 @@ export class WallLoader {
 
   constructor(private readonly postCache: PostCache) {}
 
-  /** Loads a page of the wall for a bloc's event handler. Yields a state after each change. */
+  /** Loads the first or the next posts of a wall. Yields a state when the request begins, and another when it ends. */
   async *fetch<S>({ page }: WallPostEventFetch, caller: Caller, state: () => S): AsyncGenerator<S> {
     const { lastPost, restart = false, urlString, wallPostType } = page;
     this.wall = { urlString, wallPostType };

@@ -5,8 +5,8 @@ import { WinePlanTier } from '../../model/wine_plan/wine_plan_tier';
 import type { WinePlanChoices } from '../events/bloc_wine_plan_event';
 
 /**
- * Returns a copy of the plan's options with the ids that the customer has chosen. The copy keeps the names of the
- * previous options, but the back end reads only the ids.
+ * Returns a copy of the plan's options with the ids that the customer has chosen. Only the ids matter: the names in the
+ * copy are still those of the previous options.
  */
 export function formWith(
   form: WinePlanOptionForm | undefined,

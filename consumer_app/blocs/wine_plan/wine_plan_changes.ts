@@ -46,7 +46,10 @@ export function requestOf(
   return event instanceof WinePlanEventSkip ? skip(event, caller) : cancel(caller);
 }
 
-/** Sends a change only if the case on the screen is still the next one. Otherwise shows an error and the next case. */
+/**
+ * Sends a change only if the case that the customer sees is still the next one. If not, shows an error and updates the
+ * loaded plan.
+ */
 const changeCase = (
   shownId: number | undefined,
   model: WinePlanModel,
@@ -68,7 +71,8 @@ const fetchModel = (caller: Caller) =>
   SubscriptionService.instance().fetchWinePlanModel(caller, silent);
 
 /**
- * Updates the caller's record of the plan, and also that of `SubscriptionBloc`, which is another object after a reload.
+ * Updates the plan that the page shows, and the plan in `SubscriptionBloc`. These are two objects if one of them was
+ * reloaded.
  */
 function updateModel(model: WinePlanModel, values: Partial<WinePlanModel>): void {
   Object.assign(model, values);
@@ -142,8 +146,8 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     return latest && latestBatch?.id !== shownBatch?.id;
   };
   /**
-   * True if an earlier attempt to skip this case was applied, such as one before the app was restarted. Polls, since
-   * the back end can take a while to apply a skip.
+   * True if an earlier attempt to skip the same case was applied, even one from before a restart of the app. Polls,
+   * since the back end can take a while to apply a skip.
    */
   const wasAppliedBefore = async () => {
     const previous = await pendingChanges.find('planSkip');
@@ -166,8 +170,8 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     isApplied,
     doneState() {
       const { batchAssortment } = model;
-      // `caseCutOffDate` is the last date for changes to the next case. It still belongs to the skipped case, so update
-      // it.
+      // `caseCutOffDate` is the last date for changes to the next case. Replace the date of the skipped case with that
+      // of the new next case.
       if (latestBatch && batchAssortment) batchAssortment.caseCutOffDate = latestBatch.cutOffDate;
       if (latestBatch)
         updateModel(model, { nextBatch: latestBatch, ...(batchAssortment && { batchAssortment }) });

@@ -11,7 +11,7 @@ import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
 
 const { active, failure, success } = EventState;
 
-/** The bloc with the answers of the quiz, from which the settings are derived. */
+/** The bloc of the quiz. `CellaroSettings` derives the subscription's settings from the answers in `flatProfile`. */
 interface QuizOwner extends EventReceiver {
   readonly flatProfile: FlatProfile | undefined;
 }

@@ -64,7 +64,7 @@ test.each([
   ['a question that was skipped', { EXPERT_LEVEL: 'LOW', RED: '' }, ['expertLevel', 'red']],
   ['an invalid answer', { RED: 'lots' }, ['expertLevel']],
 ])(
-  'opens the quiz at the last question that was answered or skipped, or else at the first one (stored on the device: %s)',
+  'reopens the quiz at the last question that was answered or skipped (stored on the device: %s)',
   async (_, entries, path) => {
     await localShop();
     for (const [name, text] of Object.entries(entries))
@@ -73,7 +73,7 @@ test.each([
   },
 );
 
-test("stores the customer's text on each keystroke, and deletes it when the quiz is cleared", async () => {
+test("stores the customer's text on each keystroke, and deletes it together with the stored answers", async () => {
   await localShop();
   const quiz = await openQuizBloc(wineCellaroSignupProfile);
   const { bloc } = quiz;
@@ -132,7 +132,7 @@ test.each([
   ['the default address last', [{ id: 1 }, { id: 2, defaultShipping: true }], [15, 2, 2]],
   ['no address that allows subscriptions, which is an error', [{ id: 1, ...nowhere }], 'failure'],
 ])(
-  'suggests the size, the frequency and the address of cases to a customer with %s',
+  'suggests a size, a frequency and a delivery address for the cases of a customer with %s',
   async (_, addresses, expected) => {
     await localShop({ [addressesCall]: { data: { addresses } } });
     const { answer, bloc } = await openQuizBloc(wineCellaroSignupSettings);
@@ -147,7 +147,7 @@ test.each([
   },
 );
 
-test('keeps the case settings that the customer has adjusted, unless they change an answer that affects the settings', async () => {
+test('keeps the case settings that the customer has adjusted, until an answer that affects the settings changes', async () => {
   await localShop();
   const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
   const settingsOf = ({ bloc }: Awaited<ReturnType<typeof openQuizBloc>>) => {

@@ -24,7 +24,7 @@ const { active, failure, success } = EventState;
 
 /** Moves through the questions of a quiz about the customer's taste, and stores every answer on the device. */
 export class QuizNavigation {
-  /** The wine profile that results from the answers of the open quiz. */
+  /** The customer's wine profile while a quiz is open. Contains the quiz with its answers. */
   flatProfile: FlatProfile | undefined;
   /**
    * The stored answers of the customer who began the quiz. Keep this instance: after another sign-in, `instance()`
@@ -41,10 +41,10 @@ export class QuizNavigation {
     const { bloc } = this;
     const { quizType } = event;
     yield { fetchQuiz: active };
-    // Load the answers on the device before the profile. If an earlier quiz is still being saved, its answers move from
-    // the device to the profile. In the other order, the app could miss them in both places.
     const firstName = AuthService.instance().customer?.firstName;
     const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
+    // Load the answers on the device before the profile. If an earlier quiz is still being saved, its answers move from
+    // the device to the profile. In the other order, the app could miss them in both places.
     await this.savedAnswers.load(quizType, quiz.questions.values());
     quiz.resume();
     let profile: Profile | undefined;
@@ -89,7 +89,7 @@ export class QuizNavigation {
     await this.savedAnswers.save(QuizType.wineCellaroSignupSettings, end);
   }
 
-  /** Discards the settings that the customer has adjusted, because they no longer match the answers. */
+  /** Discards the case settings that the customer has adjusted, since a changed answer leads to new suggestions. */
   private async discardOwnSettings({ questions }: TasteQuiz): Promise<void> {
     const end = questions.get(QuizKey.settingsQuizEnd);
     if (!end?.selectedAnswer) return;

@@ -195,7 +195,7 @@ test("sends the customer's text only once, even after a double tap or a failure 
 });
 
 test.each([editProfile, wineCellaroSignupSettings])(
-  'finishes the quiz if the back end saves the profile 8 s after a lost response (quiz: %s)',
+  'finishes the quiz if the response is lost and the back end saves the profile 8 s later (quiz: %s)',
   async (quizType) => {
     const { control } = await localShop();
     for (const method of ['POST', 'PATCH']) {
@@ -222,7 +222,7 @@ test("reopens the quiz at its last question, with the customer's text, if the te
   expect(reopened.bloc.flatProfile?.quiz?.answerTo(QuizKey.profilePoll)).toBe('No oak, please');
 });
 
-test('updates the profile on the previous page after a quiz that was closed while saving', async () => {
+test('updates the profile on other pages, even if the quiz was closed before its results were saved', async () => {
   const { holdResponses } = await localShop();
   const sharedBloc = WineProfileBloc.instance();
   await statesAfter(sharedBloc, new WineProfileEventFetchProfile(false));

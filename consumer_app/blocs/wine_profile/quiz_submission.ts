@@ -42,8 +42,8 @@ export class QuizSubmission {
   private async sendPoll(event: WineProfileEventCompleteQuiz): Promise<boolean> {
     const { pollAnswer, pollQuestion = '', quizType } = event;
     if (quizType === wineCellaroSignupSettings) return true;
-    // Store the customer's text even if it is empty, so that the last question counts as answered. If sending fails,
-    // the quiz then reopens at this question.
+    // Store the customer's text on the device, even if it is empty. If sending fails, the quiz reopens at the last
+    // question with a stored answer. That must be the question for this text.
     await this.navigation.savePoll({ answer: pollAnswer, quizType });
     if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
     const caller = { event, bloc: this.bloc };

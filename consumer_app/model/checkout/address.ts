@@ -59,7 +59,7 @@ export class Address extends jsonModel({
     return subscriptionsAllowed !== false && quantity <= maxBottles && frequency >= minFrequency;
   }
 
-  /** Returns the default delivery address if it allows the subscription, else the first address that does. */
+  /** Returns an address that allows a subscription with these terms. Prefers the default delivery address. */
   static forSubscription(
     addresses: readonly Address[],
     terms?: SubscriptionTerms,

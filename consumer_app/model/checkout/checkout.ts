@@ -6,7 +6,7 @@ import { Instruction } from './instruction';
 import { Option } from './option';
 import { ThreeDSecureSettings } from './three_d_secure_settings';
 
-/** The options of a checkout, such as delivery dates and cards, and the basket with the selected options. */
+/** The options for an order, such as delivery dates and cards. `cart` contains the basket and the selected options. */
 export class Checkout extends jsonModel({
   addresses: sparseList(record(() => Address)),
   cards: sparseList(record(() => Card)),

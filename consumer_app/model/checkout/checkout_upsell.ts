@@ -1,7 +1,7 @@
 import { shopHtmlToText } from '../html_text';
 import type { AbstractProduct } from '../product/abstract_product';
 
-/** A product that the checkout offers in addition, with texts by the shop's editors. */
+/** An extra product that the checkout offers, with texts by the shop's editors. */
 export class CheckoutUpsell {
   headlineText: string | undefined;
   /** The text of a ribbon on the product, such as the amount that the customer saves. */

@@ -19,7 +19,7 @@ export class ExpiredCartItem extends jsonModel({
   quantity: int,
   customerFreeBottleId: int,
 }) {
-  /** True while the app hides this line, or adds its product or the alternative to the basket. */
+  /** True while the app hides this line, or adds the product or its replacement to the basket. */
   isUpdating = false;
 
   get formattedAlternateProductDisplayReason(): string {

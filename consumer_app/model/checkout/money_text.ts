@@ -1,8 +1,8 @@
 import { FormatService } from '../../services/format_service';
 
 /**
- * The value of a price or total that is missing from a response. A sum that includes this value is unknown, too.
- * Missing discounts, balances and delivery prices count as zero instead.
+ * Use this for a price or total that is missing from a response: sums that include it are then unknown, too. For
+ * missing discounts, balances and delivery prices, use 0.
  */
 export const unknownAmount = NaN;
 

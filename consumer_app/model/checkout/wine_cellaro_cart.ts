@@ -2,8 +2,8 @@ import { Cart } from './cart';
 import { unknownAmount } from './money_text';
 
 /**
- * The prices of the first case of a Wine Cellaro subscription. Unlike in other baskets, the discount includes the
- * difference from the list price.
+ * The prices of the first case of a Wine Cellaro subscription. The discount is computed from the list price, and in
+ * other baskets from the price for customers who are not members.
  */
 export class WineCellaroCart extends Cart {
   override get totalBeforeDiscounts(): number {

@@ -30,7 +30,8 @@ export class HomeRules {
   };
 
   /**
-   * Applies one setting from the editors' page, such as "animationPhoneHeight". Later settings replace earlier ones.
+   * Applies one setting from the shop's editors, such as "animationPhoneHeight". Settings without a screen, such as
+   * "animationHeight", replace those of all screens.
    */
   setText(name: string, text: string): void {
     if (name === 'showHomeShelves') this.showHomeShelves = text !== 'false';

@@ -22,7 +22,7 @@ const isRule = (name: string): name is keyof typeof parsers => Object.hasOwn(par
 /** The settings for photographing wine labels, and for sending the photos. */
 export class LabelScanRules {
   readonly resolutionPreset: ResolutionPreset = ResolutionPreset.medium;
-  /** Whether the camera should focus automatically. Only sent to analytics: the app's cameras always do. */
+  /** The editors' setting for autofocus. Only sent to analytics, since the app's cameras always focus automatically. */
   readonly useAutofocus: boolean = false;
   /** True if the app may offer to upload the photo of a label that was not recognised. */
   readonly offerPhotoUpload: boolean = false;

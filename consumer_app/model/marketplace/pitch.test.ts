@@ -1,6 +1,6 @@
 import { Pitch } from './pitch';
 
-test('counts down the time left for a deal even if the phone’s clock is set back', () => {
+test("counts down the time left for a deal even if the phone's clock is set back", () => {
   jest.useFakeTimers();
   const pitch = new Pitch({ nowDate: new Date(0), endDate: new Date(60_000) });
   jest.setSystemTime(Date.now() - 3_600_000);

@@ -19,7 +19,7 @@ test.each([
   ['Emma', 'Emma, 14 Larkfield'],
   ['', '14 Larkfield'],
   [undefined, '14 Larkfield'],
-])('formats the addresses of an order with the recipient %j', (name, address) => {
+])('begins the addresses of an order with the recipient, if known: %j', (name, address) => {
   const order = new Order({
     shippedTo: name,
     shippingAddress: '14 Larkfield',

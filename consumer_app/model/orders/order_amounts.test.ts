@@ -36,7 +36,7 @@ test.each([
   [{ trackingUrl: '', trackingUrls: [] }, undefined],
   [{ trackingUrl: 'http://van.example/a b', trackingUrls: ['x'] }, 'https://van.example/a%20b'],
   [{ trackingUrl: '', trackingUrls: ['https://van.example/1', 'x'] }, 'https://van.example/1'],
-])('finds the tracking URL of %j: %s', (json, address) => {
+])('parses the order %j, and returns the tracking URL %s', (json, address) => {
   expect(Order.fromJson(json).secureTrackingUrl).toBe(address);
 });
 

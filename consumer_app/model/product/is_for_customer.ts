@@ -2,7 +2,7 @@ import type { Customer } from '../customer';
 import type { AbstractProduct } from './abstract_product';
 
 /**
- * True if the product is for everyone, or if the customer is a member. Customers whose membership is unknown count as
+ * True if the customer may buy the product: some are only for members. Customers whose membership is unknown count as
  * members.
  */
 export const isForCustomer = (

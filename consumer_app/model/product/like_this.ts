@@ -8,8 +8,8 @@ export enum LikeThis {
 const likeThreshold = 0.6;
 
 /**
- * Returns whether a wine with this score suits the customer. If the back end can't rate a wine, it sends the score 0.6
- * and the verdict "maybe".
+ * Returns whether a wine with this score suits the customer. `backEndVerdict` only matters for the score 0.6, which the
+ * back end also sends if it can't rate the wine.
  */
 export function verdictOfScore(
   score: number | undefined,

@@ -26,7 +26,7 @@ export class Maker extends jsonModel({
     return [this.firstName, this.lastName].filter(Boolean).join(' ');
   }
 
-  /** The short name that texts use for the maker. Some makers have only a last name. */
+  /** The name that texts use for the maker: the first name, or the last name if there is no other. */
   get familiarName(): string {
     return this.firstName || this.name;
   }

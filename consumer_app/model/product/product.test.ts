@@ -24,7 +24,7 @@ test.each([
   ['like', 1, Like, '100%'],
   ['dislike', 1e-7, Dislike, '0.00001%'],
 ])(
-  'parses the recommendation "%s" with the score %s as %s, and formats the score as "%s"',
+  `returns whether a wine suits the customer's taste: verdict "%s" and score %s mean %s, shown as "%s"`,
   (likeThis, recommendationScore, verdict, shown) => {
     const product = Product.fromJson({ likeThis, recommendationScore });
     expect([product.likeThisEnum, product.percentageMatch]).toEqual([verdict, shown]);

@@ -22,14 +22,14 @@ const verdicts: Readonly<Record<string, LikeThis>> = {
 
 const { typeNames, producerNames } = strings.product;
 
-// Declare these two types, since TypeScript can't infer them. Products contain alternatives and subscriptions, which
+// TypeScript can't infer the types of these two parsers, since products contain alternatives and subscriptions, which
 // contain products.
 const alternative: Reader<AlternateProduct> = record(() => AlternateProduct);
 const customerSubscription: Reader<CustomerSubscription> = record(() => CustomerSubscription);
 
 /**
- * A product, such as a wine, a beer or an oil. Some responses, such as orders, also use this class for cases, which
- * otherwise have the class `Case`.
+ * A product, such as a wine, a beer or an oil. Cases have the class `Case`, except in orders and a few other responses,
+ * which contain them as a `Product`.
  */
 export class Product extends abstractProduct({
   ...sharedKeys,

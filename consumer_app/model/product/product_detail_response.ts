@@ -5,7 +5,7 @@ import { Rating } from '../rating/rating';
 import type { ProductList } from '../rating/rating';
 import { Product } from './product';
 
-// Declare this type, since TypeScript can't infer it: competitors' products and their prices contain each other.
+// TypeScript can't infer the type of this parser, since competitors' products and their prices contain each other.
 const competitor: Reader<CompetitorProduct> = record(() => CompetitorProduct);
 
 class CompetitorPrice extends jsonModel({

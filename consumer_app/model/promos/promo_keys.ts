@@ -67,10 +67,7 @@ export const promoFields = {
   topGradientScale: requiredDecimal,
 };
 
-/**
- * The colours that keep their previous value if an editor enters an invalid one. Any other colour in `promoFields` is
- * removed in that case.
- */
+/** An invalid value doesn't overwrite these colours, but resets any other colour in `promoFields` to `undefined`. */
 export const coloursKeptIfInvalid = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
 
 export const makeAttributes = () => ({
@@ -92,8 +89,8 @@ export type PromoAttributes = ReturnType<typeof makeAttributes>;
 export type PromoAttributeName = keyof PromoAttributes;
 
 /**
- * Outdated names of settings, which editors may still use. For example, `tabletPortraitImageUrl` sets the attribute
- * `imageUrl` for tablets in portrait.
+ * Outdated names of settings, which editors may still use. For example, `tabletPortraitImageUrl` is now
+ * `imageUrl_tabletPortrait`.
  */
 export const legacyAttributeNames: Readonly<
   Record<string, [PromoAttributeName, device: string, reader: PromoReader<unknown>]>

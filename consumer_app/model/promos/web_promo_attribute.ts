@@ -17,8 +17,8 @@ export class WebPromoAttribute<T> {
   }
 
   /**
-   * Returns the value for this type of device. If a tablet has none, returns the value for tablets in portrait, or else
-   * the one for phones.
+   * Returns the value for this type of device. Tablets in landscape fall back to the value for portrait, and all
+   * tablets to the one for phones.
    */
   getAttribute(screen: ScreenSize): T | undefined {
     const { phone, tabletLandscape, tabletPortrait } = this;

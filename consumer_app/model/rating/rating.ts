@@ -4,7 +4,7 @@ import { customerHtmlToText } from '../html_text';
 /** The customer's own lists of products. */
 export type ProductList = 'wishlist' | 'favourite';
 
-/** A customer's opinion of a product: hearts, a review, and the lists that contain the product. */
+/** A customer's opinion of a product: the rating, the review, and whether it is on their wishlist or a favourite. */
 export class Rating extends jsonModel({
   urlString: text,
   /** The customer's rating in hearts: from 0 to 5, in steps of 0.5. */

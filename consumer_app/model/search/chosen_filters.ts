@@ -7,7 +7,7 @@ import type { FilterValue } from './filter';
  */
 export class ChosenFilters {
   /**
-   * Increases with each change except `clear`. If it has increased while a filter's page was open, the customer has
+   * Counts all changes except `clear`. If the count has increased while a filter's page was open, the customer has
    * changed that filter.
    */
   version = 0;

@@ -8,8 +8,8 @@ import { SearchType } from './search_type';
 export type ResultItem = Product | Case | Maker | Group;
 
 /**
- * The fields that contain each type of result. `SearchResult` returns results of only one type: the first type in this
- * list that has any.
+ * The fields of `SearchResult` for each type of result. The app only shows one type: the first in this list that has
+ * results.
  */
 export const resultLists = [
   { type: SearchType.Wine, items: 'wines', total: 'totalWines' },

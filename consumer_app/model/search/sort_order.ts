@@ -13,9 +13,7 @@ const noOrders: SortOrder[] = [];
 
 /** The sort orders for one type of result. */
 export class SortResponse extends jsonModel({ name: text, values: list(record(() => SortOrder)) }) {
-  /**
-   * Returns the sort orders. Copies `name` to the `sortName` of each, so that a search only needs the selected order.
-   */
+  /** Returns the sort orders. Also sets the `sortName` of each, since a search needs it to send the selected order. */
   get orders(): SortOrder[] {
     const { values = noOrders } = this;
     for (const order of values) order.sortName ??= this.name;

@@ -21,6 +21,6 @@ export interface CaseSvoUpsellContent {
   /** The terms that customers in the USA must accept. `agreementLabel` is the text beside the checkbox. */
   readonly agreementText?: string;
   readonly agreementLabel?: string;
-  /** The signature. Missing if the letter is from Orlo, the shop's wine director. */
+  /** The signature. If it is missing, the letter ends with that of Orlo, the shop's wine director. */
   readonly signature?: string;
 }

@@ -123,8 +123,8 @@ export const customerSubscriptionClass = <P extends { readonly familyName: strin
     }
 
     /**
-     * Checks whether the bottles of all types add up to `quantity`. With `allowEmptySplit`, also accepts a case for
-     * which the customer has chosen no types.
+     * Checks whether the bottles of all types of wine add up to `quantity`. With `allowEmptySplit`, the check also
+     * succeeds if the customer has chosen no types.
      */
     getCaseSplitStatus(allowEmptySplit: boolean, quantity = this.quantity ?? 0): CaseSplitStatus {
       const entries = this.customerSubscriptionDefinedSplitTypes ?? [];

@@ -32,8 +32,8 @@ export function editPanelFor(
   const { frequency, isStelvo, isWineCellaro } = customerSubscription ?? {};
   const quantities = offer?.subscriptionNumberOfProducts ?? [];
   if (casePending) return undefined;
-  // The number of bottles and the price range are final once the case is assembled. Its address and card can still
-  // change until the case is locked.
+  // A new address or card applies to the next case until the case is locked. Changes of other settings only affect it
+  // until the shop has assembled it.
   const isCaseAssembled = caseLocked || caseVisible;
   switch (name) {
     case 'address':

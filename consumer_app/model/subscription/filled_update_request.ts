@@ -19,8 +19,8 @@ export interface SubscriptionValues {
 }
 
 /**
- * Returns the request that changes these values of a subscription. The back end expects all settings with every change.
- * Unchanged ones are copied from `updateRequest`, which the back end has sent, or else from the subscription.
+ * Returns the request that changes these values of a subscription. The back end expects all settings, so the unchanged
+ * ones are copied from the subscription. Its `updateRequest` takes precedence over its other fields.
  */
 export function filledUpdateRequest(
   subscription: CustomerSubscription,

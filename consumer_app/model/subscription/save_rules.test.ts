@@ -27,7 +27,7 @@ describe('enables "Save changes" for the wines in a case of six only after a val
     ['row', [], [6, 0], 12, own, true, false],
     ['row', [], [6, 6], 12, own, true, true],
   ] as const)(
-    'checks a change on the sheet opened by a %s: bottles of each type changed from %j to %j, case size %i, choice "%s", surprise offered: %s, "Save changes" enabled: %s',
+    'returns whether the mix can be saved: sheet opened by a %s, saved mix %j, new mix %j, case of %i, choice "%s", surprise offered %s, result %s',
     (openedBy, saved, shown, quantity, preference, offersSurprise, canSave) => {
       const edited = mixOf(...shown);
       const mix = {
@@ -73,7 +73,7 @@ describe('the address and card of a subscription', () => {
   );
 });
 
-test('counts a value as changed only if it differs from the current one', () => {
+test('treats missing, `undefined` and identical values as unchanged', () => {
   const current = { frequency: 2 };
   const choices = [{}, { frequency: undefined }, { frequency: 2 }, { frequency: 3 }];
   expect(choices.map((chosen) => isChanged(current, chosen))).toEqual([false, false, false, true]);

@@ -7,8 +7,8 @@ export const isChanged = (current: object, chosen: object): boolean =>
   );
 
 /**
- * Returns the chosen values that differ from the saved ones. Send only these: sending an unchanged value could undo a
- * change that was made elsewhere.
+ * Returns the chosen values that differ from the saved ones. Send only these: an unchanged value could undo a change
+ * that the customer has made on another device.
  */
 export const changedValues = <T extends object>(chosen: T, saved: T): Partial<T> =>
   Object.fromEntries(
@@ -23,13 +23,13 @@ export interface CaseMix {
   readonly offersSurprise: boolean;
   readonly preference: CaseBuilderPreference;
   readonly quantity: number | undefined;
-  /** The subscription with the unsaved mix on the screen. */
+  /** The customer's subscription with the mix of wines that the screen shows, which may not be saved yet. */
   readonly edited: CustomerSubscription;
 }
 
 /**
- * True if the customer has changed the number of bottles or the mix, and the mix fills the case. With `surpriseMe`, a
- * new number of bottles is enough. With `offersSurprise`, a change of only the mix can't be saved.
+ * True if the customer has changed the number of bottles or the mix, and the mix fills the case. With `surpriseMe`, no
+ * mix is needed, since the shop chooses the wines. With `offersSurprise`, the number of bottles must have changed.
  */
 export function canSaveMix(saved: CustomerSubscription, mix: CaseMix): boolean {
   const { edited, editsQuantity, offersSurprise, preference, quantity = saved.quantity } = mix;
@@ -85,8 +85,7 @@ export function canSaveDelivery(edit: DeliveryEdit): boolean {
     wasSavedForAll,
   } = edit;
   if (isRefused) return false;
-  // True if the customer has selected "all cases", while the saved address or card of the next case differs from that
-  // of all cases.
+  // True if saving would apply the next case's address or card to all cases, which still have another one.
   const extendsToAllCases = isForAll && isChanged(current, ofAllCases);
   const hasNewValue = isChanged(current, chosen) || isChanged(ofNextCase, chosen);
   return hasNewValue || isForAll !== wasSavedForAll || extendsToAllCases;

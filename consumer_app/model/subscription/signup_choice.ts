@@ -22,7 +22,10 @@ export interface FirstCaseChoice {
 
 /** A new subscription, with its delivery address and card. */
 export interface NewSubscription {
-  /** The next case of the subscription. `undefined` if it failed to load. */
+  /**
+   * The new subscription with its next case. If the case fails to load, this only contains the subscription, or is
+   * `undefined`.
+   */
   readonly subscriptionWines?: SubscriptionWinesResponse | undefined;
   readonly address?: Address | undefined;
   readonly card?: CreditCard | undefined;

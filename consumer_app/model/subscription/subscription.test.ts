@@ -33,7 +33,7 @@ test.each([
   [4, 1],
   [undefined, 1],
 ])(
-  'selects the requested frequency of %s months, or the smallest one on offer: %i',
+  'returns the requested frequency if it is offered, else the smallest one: requested %s, returned %i',
   (wanted, allowed) => {
     expect(offer.correctedFrequency(offer.subscriptionFrequencies, wanted)).toBe(allowed);
     expect(offer.correctedFrequency([], wanted)).toBe(wanted);

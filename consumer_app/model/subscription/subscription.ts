@@ -7,8 +7,7 @@ import { SubscriptionPricePoint } from './subscription_price_point';
 import { SubscriptionProductPricing } from './subscription_product_pricing';
 import { SubscriptionQuantity } from './subscription_quantity';
 
-// The parser for `Subscription`. TypeScript can't infer its type, since a subscription and its attributes contain each
-// other.
+// TypeScript can't infer the type of this parser, since subscriptions and their attributes contain each other.
 const subscription: Reader<Subscription> = record(() => Subscription);
 
 /** The rules of a subscription, such as whether cases can be skipped. */
@@ -63,7 +62,7 @@ export class Subscription extends jsonModel({
     );
   }
 
-  /** Returns the frequencies allowed for this delivery address, or all frequencies if the address is unknown. */
+  /** Returns the frequencies allowed for this delivery address, or all frequencies if no limit is known. */
   frequenciesForAddress(address: Address | undefined): SubscriptionFrequency[] | undefined {
     const minFrequency = address?.subscriptionEligibility?.minFrequency;
     if (minFrequency === undefined) return this.subscriptionFrequencies;
@@ -86,7 +85,10 @@ export class Subscription extends jsonModel({
     return this.quantitiesForAddress(address)?.[0]?.quantity;
   }
 
-  /** Returns `frequency` if it is allowed, else the smallest allowed value. An empty list allows all values. */
+  /**
+   * Returns `frequency` if it is one of `frequencies`, else the smallest of these. Without `frequencies`, returns
+   * `frequency`.
+   */
   correctedFrequency(
     frequencies: readonly SubscriptionFrequency[] = [],
     frequency?: number,
@@ -95,7 +97,10 @@ export class Subscription extends jsonModel({
     return allowed.length === 0 || isIn(allowed, frequency) ? frequency : Math.min(...allowed);
   }
 
-  /** Returns `quantity` if it is allowed, else the largest allowed value. An empty list allows all values. */
+  /**
+   * Returns `quantity` if it is one of `quantities`, else the largest of these. Without `quantities`, returns
+   * `quantity`.
+   */
   correctedQuantity(
     quantities: readonly SubscriptionQuantity[] = [],
     quantity?: number,

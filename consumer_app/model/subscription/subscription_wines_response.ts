@@ -27,7 +27,7 @@ export class SubscriptionWinesResponse extends NextCase.with({
 
   /**
    * True while the next case has its own address and card, which can still be changed. A change of the subscription's
-   * settings doesn't affect them.
+   * address or card doesn't affect them.
    */
   get canChangeCaseDelivery(): boolean {
     return this.caseVisible || this.casePending;

@@ -23,8 +23,8 @@ function urlIn(folder: string, file: string): string {
 }
 
 /**
- * A photo or a film in a post. The record only has the names of its files. The back end sends their folders with each
- * wall, and `WallService` caches them.
+ * A photo or a film in a post. This record only contains file names. The folders are in each `WallResponse`, and
+ * `WallService` caches them.
  */
 export class WallMedia extends jsonModel({
   id: int,

@@ -17,7 +17,7 @@ class WinePlanDetail extends jsonModel({
   type: record(() => WinePlanType),
 }) {}
 
-/** The current case of a wine plan, which is an older type of subscription. */
+/** The current case of a wine plan. Wine plans are an older type of subscription. */
 export class WinePlan extends jsonModel({
   winePlanDetail: record(() => WinePlanDetail),
   editableStatusCode: text,

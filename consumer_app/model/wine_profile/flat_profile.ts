@@ -110,8 +110,8 @@ export class FlatProfile {
   }
 
   /**
-   * Returns the suggested settings, and the defaults of `subscription` for missing ones. Returns `undefined` if a
-   * missing setting has no default.
+   * Returns the suggested settings. Replaces missing ones by the defaults of `subscription`. Returns `undefined` if a
+   * default is missing, too.
    */
   suggestionFrom(subscription: Subscription): SignupChoice | undefined {
     const {

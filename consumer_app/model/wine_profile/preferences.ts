@@ -6,7 +6,7 @@ export enum StylePreference {
   notSure = 'StylePreference.notSure',
 }
 
-/** How much the customer knows about wine, how much they drink, or how much they spend. */
+/** A level that describes how much the customer knows about wine, how much they drink, or how much they spend. */
 export enum ProfilePreference {
   high = 'ProfilePreference.high',
   medium = 'ProfilePreference.medium',
@@ -105,7 +105,7 @@ const allBackEndValues: Readonly<Record<string, string | number>> = {
 };
 
 /**
- * Converts an answer in the quiz to text, to store it on the device. Preferences are stored in the back end's format,
+ * Returns the text that the device stores for an answer in the quiz. For a preference, this is the back end's value,
  * such as "HIGH".
  */
 export const answerText = (value: string | number): string =>

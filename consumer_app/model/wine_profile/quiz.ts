@@ -56,8 +56,8 @@ export type AnswerValue<K extends QuizKey = QuizKey> = K extends keyof AnswerVal
 
 export interface QuizAnswer {
   /**
-   * The id of a price point, a number of bottles, a preference, the text that the customer wrote, or their settings as
-   * `settingsText`.
+   * Depends on the question: a preference, a number of bottles, a price point's id, or the customer's own text.
+   * Settings for a subscription are converted to text by `settingsText`.
    */
   readonly value: string | number;
   readonly text?: string;

@@ -4,7 +4,9 @@ import type { AnswerValue, QuizAnswer, QuizQuestion } from './quiz';
 /** A quiz: its questions, and the customer's path through them. */
 export class TasteQuiz {
   readonly questions: ReadonlyMap<QuizKey, QuizQuestion>;
-  /** The visible question, which is the last one, and the questions to which the customer can go back. */
+  /**
+   * The questions that the customer has reached. The last one is visible, and the customer can go back to the others.
+   */
   activeQuizQuestions: QuizQuestion[];
 
   constructor(private readonly allQuestions: readonly QuizQuestion[]) {
@@ -24,7 +26,7 @@ export class TasteQuiz {
     return this.progressAtQuestion(this.activeQuizQuestions.at(-2));
   }
 
-  /** Reopens the quiz at the last question that was answered or skipped before the customer left. */
+  /** Reopens the quiz at the last question that the customer has answered or skipped. */
   resume(): void {
     const done = this.allQuestions.filter(
       (question) =>

@@ -2,8 +2,8 @@ import { toConstantCase } from '../../shared/to_constant_case';
 import { int, jsonModel, record } from '../../shared/json_model';
 
 /**
- * How much the customer likes one style, from -1 (hates it) to 2 (loves it). `classic` rates its wines from the Old
- * World, `modern` those from the New World.
+ * How much the customer likes the wines of one style, from -1 (hates them) to 2 (loves them). `classic` is the rating
+ * for the Old World, `modern` for the New World.
  */
 export class WineStyleRating extends jsonModel({ classic: int, modern: int }, toConstantCase) {}
 

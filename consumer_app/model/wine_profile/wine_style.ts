@@ -13,8 +13,8 @@ export enum WineStyle {
 }
 
 /**
- * A group of wines or cases, such as all red wines. Determines what a tile in the search tab finds, and the colours of
- * tiles and quiz questions.
+ * A group of wines or cases, such as all red wines. Sets the filter and the colour of a tile in the search tab, and the
+ * colours of quiz questions.
  */
 export enum WineStyleType {
   All = 'WineStyleType.All',

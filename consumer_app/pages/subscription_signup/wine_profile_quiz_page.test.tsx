@@ -67,7 +67,7 @@ test('shows results that match the answers, and returns to the first question on
   await tap('See my results');
   await settle(2500);
   expect(screen.getByText(/^Plenty of/)).toHaveTextContent('Plenty of Big Reds');
-  // Check that the last answer about reds, "Old World all the way", hasn't changed which styles the customer likes.
+  // "Old World all the way" rates no style, so it must not change which styles the profile shows as liked.
   await tap('Your Wine Profile');
   expect(button('Big Red: liked')).toBeOnTheScreen();
   expect(button('Smooth Red: not liked')).toBeOnTheScreen();
@@ -80,7 +80,7 @@ test('shows results that match the answers, and returns to the first question on
   expect(question()).toMatch(/Do you like/);
 });
 
-test('requires every answer in the quiz about a subscription, and suggests a case size and a price to match', async () => {
+test('requires an answer to each question about the subscription, and suggests a matching case size, interval and price', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     expect(button('Skip')).toBeNull();

@@ -40,8 +40,8 @@ import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
 
 /**
- * Shows the questions of a quiz one by one. `QuizType.editProfile` closes with `true` once the answers are saved. The
- * other quizzes open the next page of the sign-up instead.
+ * Shows the questions of a quiz one by one. At the end, opens the next page of the sign-up, or closes with `true` if
+ * the quiz is `QuizType.editProfile`.
  */
 export function WineProfileQuizPage({
   quizType,
@@ -72,7 +72,7 @@ export function WineProfileQuizPage({
   const [measured, setMeasured] = useState<MeasuredHeight>();
   const [typedAnswer, setTypedAnswer] = useState<string>();
   const pollAnswer = typedAnswer ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
-  // The questions of the quiz. Only used to measure their height, which can start before the bloc has loaded the quiz.
+  // Only used to measure the questions' height, without waiting for the bloc to load them.
   const [questions] = useState(() =>
     QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );

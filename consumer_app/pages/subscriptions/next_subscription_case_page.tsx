@@ -35,8 +35,7 @@ export function NextSubscriptionCasePage({ subscriptionId, ...subscriptionKey }:
         subscription_code: subscriptionKey.subscriptionCode,
       }),
     });
-    // If another page has passed the subscription, its next case may be cached and outdated: reload it. If a link has
-    // opened this page, the case is already loading.
+    // Reload the next case, which may come from the cache. If a link has opened this page, the case is already loading.
     if (subscriptionKey.customerSubscription) reload();
   });
   useEffect(() => trackAndReload(), []);

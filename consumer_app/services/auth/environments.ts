@@ -68,8 +68,8 @@ export const isOwnUrl = (url: string): boolean =>
   ownUrls.some((own) => url.startsWith(own) && /^([/?#]|$)/.test(url.slice(own.length)));
 
 /**
- * Changes "http:" to "https:" in URLs that the back end sends, except for the shop's own servers that are set to
- * "http:". Also encodes spaces.
+ * Changes "http:" to "https:" in a URL from the back end, unless the deployment settings list its server with "http:".
+ * Also encodes spaces.
  */
 export const toSecureUrl = (url: string): string =>
   (isOwnUrl(url) ? url : url.replace(/^http:/i, 'https:')).replaceAll(' ', '%20');

@@ -1,6 +1,6 @@
 /**
- * The preference keys under which the app stores an order and sign-ups until the customer has seen their results. Kept
- * in a separate file: the launch checks these keys, but doesn't need the code for orders and sign-ups.
+ * The preference keys of orders and sign-ups whose outcome the customer hasn't seen yet. They have their own file, so
+ * that the app can check them at launch without loading the code for orders and sign-ups.
  */
 export const pendingKeys = {
   order: (customerId = 0) => `pendingOrder_${customerId}`,

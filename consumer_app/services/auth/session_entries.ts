@@ -53,7 +53,10 @@ export const entriesOfCustomer = (customer: Customer): SessionValues => ({
   urlString: customer.urlString,
 });
 
-/** Returns a customer with the values in `base`, and all other values from the stored session. */
+/**
+ * Creates a customer from the entries of the stored session. Only `id`, `status` and `didAuthViaFacebook` are from
+ * `base`.
+ */
 export function customerOfEntries(
   entries: { get(name: SessionEntry): string | undefined },
   base: Pick<Customer, 'id' | 'status' | 'didAuthViaFacebook'>,

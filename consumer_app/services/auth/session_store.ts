@@ -4,9 +4,8 @@ import { sessionEntries } from './session_entries';
 import type { SessionEntry, SessionValues } from './session_entries';
 
 /**
- * The key of a preference that exists only if this installation has stored a session. When the app is deleted, iPhones
- * delete the preferences, but not the secure store. A stored session without this preference is from an earlier
- * installation.
+ * The key of a preference that is set when the app stores a session. iPhones delete the preferences together with the
+ * app, but keep the secure store. So a stored session without this preference is from an earlier installation.
  */
 const hasStoredSessionKey = 'hasStoredSession';
 
@@ -25,7 +24,7 @@ export class SessionStore {
     }
   }
 
-  /** Stores all entries. Needs no `await`: the secure store runs later reads after these writes. */
+  /** Stores all entries in the background. The secure store finishes these writes before it runs a later read. */
   write(): void {
     preferences.writeFlag(hasStoredSessionKey, true).catch(printStoreError);
     for (const [name, value] of this.values) {
@@ -34,8 +33,8 @@ export class SessionStore {
   }
 
   /**
-   * Loads all entries. Stops when `isCurrent` returns false: another session has begun, whose entries must not be
-   * overwritten.
+   * Loads all entries from the device. Stops if `isCurrent` returns false: another session has begun, and its entries
+   * must not be overwritten.
    */
   async read(isCurrent: () => boolean): Promise<void> {
     // After a reinstallation, delete the stored session: another person may be using the phone now.

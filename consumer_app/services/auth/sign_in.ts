@@ -22,10 +22,7 @@ const daysBetweenRefreshes = 10;
 
 interface AuthResponseOptions {
   readonly allowCancelReauth?: boolean;
-  /**
-   * Set if the customer has signed in by face or fingerprint. Keeps the stored password, which their next sign-in by
-   * face or fingerprint needs.
-   */
+  /** Set if sign-in by face or fingerprint is enabled. Keeps the stored password, which the next such sign-in needs. */
   readonly biometricsEnabled?: boolean;
   readonly didAuthViaFacebook?: boolean | undefined;
   /** The customer's password, to store for later sign-ins by face or fingerprint. */
@@ -190,8 +187,8 @@ export abstract class SignIn extends StoredSession {
   }
 
   /**
-   * Detects stale responses: call this before a sign-in request. If the returned function then returns false, drop the
-   * response: the session has ended, or the sign-in was cancelled.
+   * Call this before a sign-in request, and the returned function after the response. False means that the response is
+   * stale: the session has ended, or the sign-in was cancelled.
    */
   private createSessionGuard(isWanted = () => true): () => boolean {
     const { sessionNumber } = this;

@@ -21,13 +21,13 @@ test.each([
   // The minimum can't be parsed, so the customer can continue to use the app.
   ['5.10.0-rc', '1.0.0', false],
 ])(
-  'decides whether the minimum %s makes the version %s too old: %s',
+  'compares the minimum version %s with the current version %s (too old: %s)',
   async (minimumVersion, current, isOld) => {
     expect((await checkVersion(current, { minimumVersion })).isOld).toBe(isOld);
   },
 );
 
-test('recommends an update of an old version, or requires it if the content page says so', async () => {
+test("recommends the update of an old version, or requires it if the shop's editors have decided so", async () => {
   const old = { minimumVersion: '2.0.0' };
   expect(await checkVersion('1.0.0', old)).toMatchObject({
     warnOnly: true,

@@ -14,9 +14,9 @@ test('prompts for the password after a 401 even if `reportFailure` does nothing'
 });
 
 test.each([
-  ['reports', true, 1],
-  ['does not report', false, 0],
-])('%s a response that cannot be parsed (page is open: %s)', async (_, isOpen, count) => {
+  ['an error if the page is open', true, 1],
+  ['no error after the page was closed', false, 0],
+])('logs a response that cannot be parsed, and shows %s', async (_, isOpen, count) => {
   const { reports, tracked } = scriptedBackEnd({ 'GET wall': { body: '<html>' } });
   const bloc = { emitEvent: () => {}, canHandle: () => isOpen };
   const caller = { event: {} as BlocEvent, bloc };

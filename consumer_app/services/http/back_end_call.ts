@@ -19,8 +19,8 @@ interface CallOptions<T> extends Omit<BackEndRequestOptions, 'allowedStatusCodes
   /** Parses a successful response. `data` is its "responseData", `json` the whole body. */
   readonly read: (data: unknown, json: JsonObject, response: HttpResponse) => T;
   /**
-   * Codes (HTTP status or `responseCode`) that count as a success for this request. A function returns the result for
-   * its code, as in `{ 404: () => [] }`. With `'read'`, the option `read` parses the response as usual.
+   * Handles responses with certain codes (HTTP status or `responseCode`), which then count as a success. A function
+   * returns the result, as in `{ 404: () => [] }`. With `'read'`, the option `read` returns it.
    */
   readonly codes?: Readonly<Record<number, ((response: HttpResponse) => T) | 'read'>>;
 }
@@ -34,8 +34,8 @@ export const silent = { allowReauthCancel: false, reportFailure: () => {} };
 const shortTimeLimit = 10_000;
 
 /**
- * Like `silent`, for reads that the customer waits for. A request fails if it gets no response within 10 s, and is not
- * resent then.
+ * Like `silent`, for reads that the customer waits for: a request without a response fails after 10 s, without a second
+ * attempt.
  */
 export const silentWithTimeout = { ...silent, timeLimit: shortTimeLimit, noRetryOnTimeout: true };
 

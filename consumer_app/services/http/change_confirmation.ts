@@ -15,14 +15,16 @@ export interface ConfirmationOptions extends Pick<
   'allowRetry' | 'fallbackMessage' | 'logRequestParams'
 > {
   /**
-   * By default, only a response that contains a `responseCode` of 200 confirms the change. If this is false, a
-   * successful response without a `responseCode` does, too, even an empty one. A web page never does.
+   * By default, only a response with a `responseCode` of 200 confirms the change. If this is false, any successful
+   * response does, even an empty one, unless it is a web page.
    */
   readonly requiresResponseCode?: boolean;
   /**
-   * Error texts for the codes with which the back end refuses the change for good. The error then has no "Retry".
-   * `undefined` shows the back end's own text, but an HTTP status without a `responseCode` then counts as `lost`, not
-   * as refused. If any code is listed, refusals with code 400 have no "Retry" either.
+   * Codes with which the back end refuses the change for good, and the error texts for these. The errors have no
+   * "Retry".
+   * - With `undefined`, the error shows the text in the response. A response without a `responseCode` then counts as
+   *   `lost`, since it may be from a gateway.
+   * - If any code is listed, 400 is treated as if it were listed with `undefined`.
    */
   readonly refusals?: Readonly<Record<number, string | undefined>>;
   /**

@@ -27,7 +27,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['a response that is not JSON', 'lost', { body: 'no JSON' }, 1],
     ['a lost response', 'lost', noResponse, 1],
   ] as const)(
-    'after %s, returns "%s" and reports at most one failure',
+    'after %s, returns the outcome "%s" and reports at most one failure',
     async (_, outcome, response, reportCount) => {
       const { reports } = scriptedBackEnd({ [call]: response });
       expect(await changeAtBackEnd(someCaller, method, settingPath)).toBe(outcome);
@@ -36,7 +36,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
   );
 });
 
-test('checks again whether a refused change was already applied if the first check gets no response', async () => {
+test('detects that a refused change was already applied, even if the first check gets no response', async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 409 } });
   const checks = [undefined, true];
   jest.useFakeTimers();
@@ -118,7 +118,7 @@ describe('after the session has expired', () => {
     expect(calls).toHaveLength(5);
   });
 
-  test('opens the password prompt instead of the login page while a change is in flight', async () => {
+  test('opens the password prompt instead of the login page if the session expires while a change is in flight', async () => {
     const { responses, reports } = expired();
     responses[save] = () => new Promise(() => {});
     jest.useFakeTimers();
@@ -151,7 +151,7 @@ describe('after the session has expired', () => {
 });
 
 test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
-  'times out a %s request after 30 seconds, then polls for 10 seconds whether its change was applied',
+  'aborts a %s request after 30 seconds, then checks for up to 10 seconds whether the change was applied',
   async (method) => {
     jest.useFakeTimers();
     const { reports } = scriptedBackEnd({
@@ -178,7 +178,7 @@ test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
 
 test.each([
   [
-    'after a lost response, and finds it within 10 seconds',
+    'repeatedly after a lost response, until the change is applied',
     noResponse,
     8_000,
     'done',
@@ -202,7 +202,7 @@ test.each([
     1,
   ],
 ])(
-  'checks whether a change was applied %s',
+  'checks whether a change was applied: %s',
   async (_, response, appliedAfter, expected, checkTimes, reportCount) => {
     jest.useFakeTimers();
     const { reports } = scriptedBackEnd({ 'POST customer/setting': response });
@@ -223,7 +223,7 @@ test.each([
   },
 );
 
-test('checks whether a change is already applied before sending it, if the previous request got no response', async () => {
+test('sends a change after a lost response only if a check finds that it was not applied yet', async () => {
   const change = 'POST customer/setting';
   const read = 'GET customer/setting';
   const { responses, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noResponse });
@@ -248,7 +248,7 @@ test.each([
   ['with', async () => undefined],
   ['without', undefined],
 ])(
-  'shows an error with "Retry" immediately if the device is offline, for a change %s `isApplied`',
+  'immediately shows an error with "Retry" if the device is offline (change %s `isApplied`)',
   async (_, isApplied) => {
     const { reports } = scriptedBackEnd({ 'POST customer/setting': noResponse });
     network.isDisconnected = true;
@@ -277,7 +277,7 @@ test.each([
     '<!DOCTYPE html><title>Welcome</title>',
   ],
 ])(
-  'returns "%s" for a change with `requiresResponseCode: false` if the response %s',
+  'returns "%s" if `requiresResponseCode` is false and the response %s',
   async (outcome, _, body) => {
     const { reports } = scriptedBackEnd({ 'POST customer/setting': { body } });
     const options = { requiresResponseCode: false };

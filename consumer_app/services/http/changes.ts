@@ -12,13 +12,19 @@ import type { ConfirmationOptions } from './change_confirmation';
 import { reportFailure } from './result';
 import type { Failure, ReportOptions, Result } from './result';
 
-/** How long the back end may still take to apply a change after its response was lost, in milliseconds. */
+/**
+ * How long the app checks whether a change was applied, in milliseconds. After a lost response, the back end may still
+ * be working on the change.
+ */
 export const defaultProcessingTime = 10_000;
 
 export type ChangeOutcome =
   /** The change was applied. */
   | 'done'
-  /** The back end refused the change, the change was never sent, or the session ended before the response. */
+  /**
+   * The back end refused the change, or the app never sent it. Also returned if the session ends before the response
+   * arrives.
+   */
   | 'refused'
   /** The customer cancelled the password prompt, so the change was not applied. */
   | 'givenUp'
@@ -31,20 +37,20 @@ export type ChangeOutcome =
 export interface ChangeOptions
   extends ConfirmationOptions, Pick<BackEndRequestOptions, 'body' | 'query' | 'reportFailure'> {
   /**
-   * Checks whether the change was applied. Returns `undefined` if that is unknown. Load the data with `silent`.
-   * - Called repeatedly after a lost response, before any error is shown. In that time, don't send another change of
-   *   the same data: the check could mistake the result of one change for that of the other.
-   * - Also called before the change is sent, if the app's latest request got no response. If it returns true then, the
-   *   change is not sent.
-   * - `isLast` is true once the back end can no longer apply the change later: in the last call after a lost response,
-   *   and in each call after a refusal.
+   * Checks whether the change was applied. Return `undefined` if that is unknown.
+   * - Load the data with `silent`. Send no other change of this data during the check, since that could falsify the
+   *   result.
+   * - Called repeatedly after a lost response. If `refusesDuplicates` is set, also called after a refusal.
+   * - Also called before the change is sent, if the app's latest request got no response: the customer may be retrying
+   *   the change. If it is already applied, the app doesn't send it.
+   * - `isLast` is true if the back end can no longer be working on the change, so that the result is final.
    */
   readonly isApplied?: ((isLast: boolean) => Promise<boolean | undefined>) | undefined;
   /** How long to poll `isApplied` after a lost response or a refusal, in milliseconds. */
   readonly maxProcessingTime?: number;
   /**
-   * Set if the back end refuses to apply the same change twice. Phones and browsers can resend a request on their own.
-   * A refusal can then be for the duplicate, so `isApplied` is checked before an error is shown.
+   * Set if the back end refuses a change that is already applied. Phones and browsers can send a request twice. After a
+   * refusal, the app therefore calls `isApplied` before it shows an error.
    */
   readonly refusesDuplicates?: boolean;
 }
@@ -68,8 +74,8 @@ export async function changeAtBackEnd(
   };
   const notSent: Failure = { status: 'refused', report: () => http.reportNoResponse(caller) };
 
-  // If the app's latest request got no response, that request may have been an earlier attempt at this change. Don't
-  // send the change again if the earlier attempt was applied.
+  // If the app's latest request got no response, the customer may be retrying this change. First check whether the
+  // change was already applied.
   if (isApplied && http.connection.isLost) {
     const wasApplied = await withShortTimeout(isApplied(false));
     if (wasApplied) return 'done';
@@ -111,8 +117,8 @@ async function send(
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    // If `refusals` lists codes, `HttpService` must return these, and 400, as successes: `unconfirmedChange` handles
-    // them below.
+    // `HttpService` would report these codes with a "Retry". Accept them here, so that `unconfirmedChange` below
+    // reports them without one.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
   if (result.status !== 'ok') return result;
@@ -120,8 +126,8 @@ async function send(
 }
 
 /**
- * After a refusal, checks whether the change was applied: the OS can send a request twice, and the back end then
- * refuses only the duplicate. Repeats the check until it has a result, since the connection may still be bad.
+ * True if the refused request was only a duplicate: phones can send a request twice, and the first one has applied the
+ * change. Repeats a failed check, since the connection may still be bad.
  */
 const isDuplicate = ({ isApplied, maxProcessingTime = defaultProcessingTime }: ChangeOptions) =>
   isApplied && pollUntil(maxProcessingTime, () => isApplied(true));
@@ -140,7 +146,10 @@ async function checkLost(
   return check === 'applied' ? 'done' : reportLost(caller, check, options);
 }
 
-/** Reports a change whose response was lost. `check` is the result of the last check whether the change was applied. */
+/**
+ * Reports that the response to a change was lost, by default with an error dialog. If `check` is `promptCancelled`, the
+ * dialog says that the change may have been saved.
+ */
 export function reportLost(
   caller: Caller,
   check: AppliedCheck | undefined,

@@ -37,7 +37,7 @@ export function readFailureText(body: string | undefined, fallback: FailureText)
     if (serverError.error === undefined) return found;
     return { ...found, text: serverError.errorMessage, isServerMessage: true };
   } catch {
-    // The body is not JSON, or has an unknown structure. Return the text found so far, or `fallback`.
+    // Part or all of the body can't be parsed. `found` is the text from the parsed part, or `fallback`.
     return found;
   }
 }

@@ -8,7 +8,10 @@ import type { CheckOptions } from './request_options';
 export class NonRetryableRequests {
   private readonly counts = new WeakMap<BlocEvent, number>();
 
-  /** Counts a request that isn't idempotent, so that "Retry" won't send it again. Call this before each request. */
+  /**
+   * Call this before each request. If the request isn't idempotent, "Retry" can't send it again until `withdraw` is
+   * called.
+   */
   begin({ event }: Caller, { allowRetry }: CheckOptions): void {
     if (allowRetry === false) this.count(event, 1);
   }

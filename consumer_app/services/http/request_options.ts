@@ -3,13 +3,13 @@ import type { ReportOptions } from './result';
 export interface CheckOptions extends ReportOptions {
   readonly headers?: Readonly<Record<string, string>>;
   /**
-   * Codes that count as success besides 200 to 299. A 401 from the back end never does: it means that the session has
-   * expired.
+   * Codes besides 200 to 299 that count as a success. A 401 from the back end is a failure even if it is listed: it
+   * means that the session has expired.
    */
   readonly allowedStatusCodes?: readonly number[];
   /**
-   * Codes of failures for which `fallbackMessage` is a complete message. For most other codes, the dialog shows a
-   * sentence about the network above it.
+   * Codes for which the error dialog shows only `fallbackMessage`. For most other codes, it also shows a sentence about
+   * the network.
    */
   readonly serverMessageCodes?: readonly number[];
   /** The error text if the response contains none. */
@@ -22,9 +22,9 @@ export interface CheckOptions extends ReportOptions {
   /** False keeps the query out of all logs. Set this if the query contains secrets or personal data. */
   readonly logRequestParams?: boolean;
   /**
-   * Set to false if the request is not idempotent. Unless the back end refuses the request, errors of the caller's
-   * event then have no "Retry", even if a different request of the event has failed. So load data after the change with
-   * a separate event.
+   * Set to false if the request isn't idempotent. "Retry" emits the caller's event again, with all its requests. So
+   * once this request may have been carried out, no error of the event has a "Retry". Use a separate event to load data
+   * after the change.
    */
   readonly allowRetry?: boolean;
 }
@@ -35,7 +35,7 @@ export interface GetOptions extends Pick<
 > {
   /** If false, only the HTTP status is checked, not the `responseCode` inside the response. */
   readonly expectingJsonResponse?: boolean;
-  /** How long each attempt may take, in milliseconds. A GET request can have two attempts. */
+  /** The time limit for each attempt, in milliseconds. The app can send a GET request a second time. */
   readonly timeLimit?: number;
   /** Set to skip the second attempt after a timeout. */
   readonly noRetryOnTimeout?: boolean;

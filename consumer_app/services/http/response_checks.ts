@@ -4,14 +4,14 @@ import type { CheckOptions } from './request_options';
 import type { Failure } from './result';
 
 /**
- * Codes with which a gateway reports that the server behind it has sent no valid response. That server may have carried
- * out the request. So these codes don't prove a refusal, not even as a `responseCode`.
+ * With these codes, a gateway reports that it got no valid response from the server behind it. That server may have
+ * carried out the request, so these codes never count as a refusal.
  */
 const gatewayCodes = [502, 504];
 
 /**
- * True if the request was certainly not carried out. Only the back end's own `responseCode` proves that. A gateway
- * reports an error even if the request was carried out, and just the response was lost.
+ * True if the back end has certainly not carried out the request. Only its own `responseCode` proves that: after an
+ * error from a gateway, the request may have been carried out.
  */
 const isRefused = (response: HttpResponse): boolean => {
   const code = envelopeCode(response);

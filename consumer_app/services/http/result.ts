@@ -23,7 +23,8 @@ export type Result<T> =
 
 export interface ReportOptions {
   /**
-   * Called with the failure instead of reporting it. Call `failure.report()` in it, unless the page shows the failure.
+   * Set this to handle a failure yourself, for example by showing it on the page. For all other failures, call
+   * `failure.report()`, which opens the usual error dialog or login page.
    */
   readonly reportFailure?: ((failure: Failure) => void) | undefined;
 }
@@ -33,7 +34,9 @@ export function reportFailure(failure: Failure, options: ReportOptions): void {
   else failure.report();
 }
 
-/** A value for the option `reportFailure`. Reports a failure only if `isAwaited` is still true when it occurs. */
+/**
+ * A value for the option `reportFailure`. When a request fails, reports the failure only if `isAwaited()` returns true.
+ */
 export const reportIf =
   (isAwaited: () => boolean) =>
   (failure: Failure): void => {

@@ -20,8 +20,8 @@ export interface Exchange {
 }
 
 /**
- * Handles responses which say that the session has expired. For a change, the app then takes these steps:
- * 1. `HttpService.request` calls this class, which emits `AuthenticationEventRequestReauth`.
+ * Handles expired sessions. If a change fails because the session has expired, the app takes these steps:
+ * 1. `HttpService.request` calls `reauthenticateFor`, which emits `AuthenticationEventRequestReauth`.
  * 2. `AuthenticationBloc` passes the event to `Reauthentication`, which publishes a state.
  * 3. `useSessionReactions` opens the password prompt for this state.
  * 4. After the sign-in, `Reauthentication` calls the event's `onReauthResult`, and `HttpService.request` resends the
@@ -48,15 +48,18 @@ export class SessionExpiry {
   }
 
   /**
-   * True if the request must not be sent: after the caller's event was emitted, the customer has cancelled a password
-   * prompt. Drops requests with `'inPlace'`, such as queued changes, even if the customer has signed in again. Drops
-   * other requests only while the session is expired: they would open another prompt, or the login page.
+   * True if the customer has cancelled the password prompt after the caller's event was emitted. Don't send the request
+   * then, or the prompt would open again. After the next sign-in, this only returns true for requests with `'inPlace'`,
+   * such as queued changes.
    */
   isCancelled({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
   }
 
-  /** Counts changes in flight. Until these are done, an expired session must not open the login page. */
+  /**
+   * Counts requests with `'inPlace'` while they are in flight. Until they are done, an expired session opens the
+   * password prompt, not the login page.
+   */
   trackInFlight<T>(request: Promise<T>, { allowReauthCancel }: CheckOptions): Promise<T> {
     const count = allowReauthCancel === 'inPlace' ? 1 : 0;
     this.changesInFlight += count;
@@ -75,8 +78,8 @@ export class SessionExpiry {
   }
 
   /**
-   * Prompts for the password, unless the customer has signed in since `token` was refused. False if they cancel the
-   * prompt.
+   * Prompts for the password after the back end has refused `token`. Returns true if the customer signs in, or has
+   * already done so, and false if they cancel the prompt.
    */
   async reauthenticate(
     { event }: Pick<Caller, 'event'>,
@@ -84,8 +87,8 @@ export class SessionExpiry {
   ): Promise<boolean> {
     if (isCancelled(event)) return false;
     if (token !== this.session.authToken) return true;
-    // Leave out the bloc: with it, the app would emit the whole event again after the prompt, instead of resending only
-    // this request.
+    // Don't pass the bloc. With a bloc, the app would emit the whole event again after the sign-in, but only this
+    // request must be resent.
     return new Promise((resolve) =>
       this.authenticationBloc.emitEvent(reauthFor({ event }, token, resolve)),
     );
@@ -93,8 +96,8 @@ export class SessionExpiry {
 
   /**
    * Handles a request that has failed because the session has expired. If `allowReauthCancel` is true, prompts for the
-   * password at once. If it is false or not set, the returned function opens the login page. With `'inPlace'`, and
-   * after "Cancel", nothing opens: the customer was already prompted.
+   * password at once. If it is false or not set, the returned function opens the login page. Nothing opens if the
+   * customer was already prompted for this request, or has cancelled the prompt.
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;
@@ -149,13 +152,16 @@ export function reauthFor(
 }
 
 function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none' {
-  // Don't prompt twice: `reauthenticateFor` has already prompted for requests with `'inPlace'`. Also don't prompt again
-  // after "Cancel".
+  // Don't prompt again if `reauthenticateFor` has already done so for this request, or if the customer has cancelled
+  // the prompt.
   if (options.allowReauthCancel === 'inPlace' || isCancelled(caller.event)) return 'none';
   return options.allowReauthCancel ? 'prompt' : 'signOut';
 }
 
-/** Logs which request found the session expired. Only logs responses with the HTTP status 401. */
+/**
+ * Logs the URL of a request that has failed because the session has expired. Only logs responses with the HTTP status
+ * 401.
+ */
 function track(
   name: 'request_reauth' | 'unauth_logout',
   { options, response: { requestedUrl, status } }: Exchange,

@@ -7,7 +7,7 @@ const account = {
 };
 
 test('builds a signed request that contains the unchanged bytes of the photo', () => {
-  // This photo contains the characters that separate the fields of the form.
+  // This photo contains a line break and "--", as do the separators between the fields of the request.
   const jpeg = Buffer.from([0xff, 0xd8, 0xff, 13, 10, 45, 45, 200]);
   const delimiter = '------------ThIs_Is_tHe_bouNdaRY_$';
   const head = [

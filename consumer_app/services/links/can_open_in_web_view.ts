@@ -13,7 +13,7 @@ const isForThisApp = (url: string) => /^(tavirwines|fb\d+):/i.test(url);
  */
 export function canOpenInWebView(url: string, isEmbedded = false): boolean {
   if (isPage(url)) return true;
-  // Web pages can generate the content of their own frames, so only frames may open content URLs.
+  // Allow content URLs only in frames, which web pages can fill with their own content.
   if (isContent(url)) return isEmbedded;
   void openOtherApp(url);
   return false;

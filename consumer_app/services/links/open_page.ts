@@ -9,7 +9,7 @@ import type { PageRoute, RouteArguments } from '../../shared/navigation/page_rou
 
 type ArgumentsOf<Route> = Route extends PageRoute<infer P> ? RouteArguments<P> : never;
 
-/** Opens a page above the tabs, as links do. */
+/** Opens a page on top of the tabs, as links do. */
 export function openAboveTabs<Name extends keyof LinkedPages>(
   name: Name,
   props: ArgumentsOf<LinkedPages[Name]>,
@@ -26,7 +26,8 @@ export const selectTab = (path: string, tabArguments?: TabArguments): void =>
   );
 
 /**
- * Selects a tab, and closes all pages of `navigator` except its first. By default, these are the pages above the tabs.
+ * Selects a tab, and closes the pages on top of the tabs. If `navigator` is set, closes all but the first page of that
+ * navigator instead.
  */
 export function goToTab(
   path: string,

@@ -57,8 +57,7 @@ function caseClubRule(
 }
 
 /**
- * Returns the first offer or redirect that the page contains. If there is none, offers a choice of the monthly payments
- * that the page lists, if any.
+ * Returns the page's first offer or redirect. If it has neither, offers a choice of the monthly payments on the page.
  */
 function otherRule(objects: readonly AssortmentObject[]): OrderConfRule | Redirect {
   const amounts = new Map<number, number>();

@@ -9,16 +9,13 @@ import type { QuizAnswer } from '../../model/wine_profile/quiz';
 import { answerTexts } from '../../strings/uk/quiz_texts';
 import { fillCount } from '../../shared/fill';
 
-/**
- * Returns the answers to a question. `texts` has the text of each answer, under the name of an enum member. That member
- * is the answer's value.
- */
+/** Returns an answer for each entry of `texts`. The answer's value is the enum member with the same key. */
 const answersFrom = <M extends string>(members: Record<M, string>, texts: Record<M, string>) =>
   (Object.keys(texts) as M[]).map((name) => ({ text: texts[name], value: members[name] }));
 
 /**
- * Returns the answers to the question of how much the customer likes a kind of wine. If they neither love nor like it,
- * the quiz skips to `nextKind`.
+ * Returns the possible answers to a question such as "Do you like red wine?". If the customer neither loves nor likes
+ * the wine, the quiz skips to `nextKind`.
  */
 const styleAnswers = (nextKind?: QuizKey): QuizAnswer[] =>
   answersFrom(StylePreference, answerTexts.style).map((answer) => {

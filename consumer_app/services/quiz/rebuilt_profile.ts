@@ -78,8 +78,8 @@ export const ownRatings = ({ stylePreferences }: FlatProfile): WineProfile =>
   });
 
 /**
- * Returns a score for each variant of a style: `classic`, such as the Old World or Champagne, and `modern`, such as the
- * New World or Prosecco. Raises the score of the variant that the customer prefers.
+ * Scores the two variants of a style: `classic`, such as the Old World, and `modern`, such as the New World. Raises the
+ * score of the variant that the customer prefers.
  */
 function scoreToWineRating(score: number, variant?: VariantPreference): WineStyleRating {
   const raisedScore = Math.min(score + 1, highestScore);

@@ -64,13 +64,13 @@ test.each([
     { [Rose]: hate },
     ['We hope you sign up for Wine Cellaro Emma', 'Looking at the answers to our quiz'],
   ],
-])('describes a case for a customer with %s', (_, preferences, expected) => {
+])('describes the wines for a customer with %s', (_, preferences, expected) => {
   const { heading, help, rows } = splitForTaste(tasteWhere(preferences), 'Emma');
   const texts = [heading, help?.text, ...rows.flatMap(({ text, title }) => [title, text])];
   expect(definedItems(texts)).toEqual(expected.map((text) => expect.stringContaining(text)));
 });
 
-test('describes no case if the customer hates all wines', () => {
+test('suggests no wines if the customer hates every style', () => {
   const { heading, rows } = splitForTaste(tasteWhere({}, hate), 'Emma');
   expect([heading, rows]).toEqual(['Oh no, it looks like you hate wine!', []]);
 });

@@ -2,8 +2,8 @@ import { TimeOutError } from '../../shared/http_client';
 
 const tickInterval = 5_000;
 /**
- * How long an upload may stall: one minute, counted in ticks of 5 s. A single timer of one minute could expire in the
- * background, and abort the upload as soon as the app returns.
+ * An upload is aborted after 12 ticks of 5 s without progress. Ticks pause while the app is in the background. A single
+ * timer of 60 s wouldn't, and could abort the upload as soon as the app returns.
  */
 const maxStalledTicks = 12;
 

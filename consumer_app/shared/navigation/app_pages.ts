@@ -22,7 +22,7 @@ export interface NamedRoutes {
  * launch.
  */
 interface AppPages {
-  /** Closes all pages and opens this one. Keeps a login page that is already open. */
+  /** Closes all pages and opens this one. Does nothing if this is the login page, and it is already open. */
   openAsOnlyPage<Name extends keyof NamedRoutes>(
     name: Name,
     ...args: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]

@@ -5,10 +5,11 @@ type NoArguments = object;
 type OfItem = { urlString: string };
 
 /**
- * The pages that links, notifications and promotions can open, besides those of products. Add a new one to
- * `routes/linked_routes.ts`, and its path to `services/links/website_rules.ts`. Phones open the app only for paths in
- * `shared/website_paths.json`. If notifications open the page, also add a type to `notification_type.ts` and a target
- * to `targets.ts`.
+ * The pages that links, notifications and promotions can open, besides those of products. To add a page:
+ * - Add it to `routes/linked_routes.ts`.
+ * - Add its path to `services/links/website_rules.ts` and to `shared/website_paths.json`. Phones open the app only for
+ *   links with these paths.
+ * - If notifications open the page, also add a type to `notification_type.ts` and a target to `targets.ts`.
  */
 export interface LinkedPages {
   readonly web: PageRoute<{ url: string; title?: string; pageName?: string } & Closable>;

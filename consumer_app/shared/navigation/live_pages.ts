@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import type { PageRoute } from './page_route';
 
 /**
- * How a page appears. `platform`: with the system's own animation, or at once in browsers. `fade`: within 200 ms.
- * `none`: at once, or animated by the page itself, as sheets and dialogs are.
+ * How a page appears. `platform`: with the system's own animation, but at once in browsers. `fade`: within 200 ms.
+ * `none`: at once. Sheets and dialogs use `none`, and animate themselves.
  */
 export type Transition = 'platform' | 'fade' | 'none';
 

@@ -47,8 +47,8 @@ export class PageNavigator {
   }
 
   /**
-   * Replaces the page `previous`, even if a dialog is above it. If `previous` is no longer open, opens the new page on
-   * top. If `previous` is open twice, the new page replaces both.
+   * Replaces the page `previous`, even if a dialog is above it. If `previous` is open twice, replaces both with one new
+   * page. If `previous` isn't open, opens the new page on top.
    */
   replacePage<F extends object, P extends object>(
     previous: PageRoute<F>,

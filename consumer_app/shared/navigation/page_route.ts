@@ -14,7 +14,7 @@ export interface PageRoute<P extends object> extends LazyComponent<P> {
   readonly name: string;
   /** True if other pages open inside this one, as they do on the page with the tabs. */
   readonly containsPages: boolean;
-  /** True blocks the system's back action and the back swipe from the moment the page opens. */
+  /** True if the system's back action and the back swipe are blocked, even while the code of the page is loading. */
   readonly disablesBack: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** Returns the arguments that are not functions. Each tap creates new functions, so they would always differ. */
+/** Returns all arguments except functions: each tap creates new ones, which are never equal. */
 const dataOf = (props: object) =>
   Object.entries(props).filter(([, value]) => typeof value !== 'function');
 

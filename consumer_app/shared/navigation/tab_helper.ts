@@ -27,8 +27,8 @@ function describeTab<Icon extends string>(
   return { title, inactiveIcon, activeIcon, pageName };
 }
 
-// Parts of paths, with the tabs that they open. The first entry whose text is anywhere in the path wins:
-// "/account/basket" opens the profile tab, and "/homescan" the home tab.
+// A path that contains one of these texts opens the tab beside it. If the path contains several, the first entry wins:
+// "/account/basket" opens the profile tab.
 const tabsByPathPart: readonly [string, TabItem][] = [
   ['home', TabItem.home],
   ['explore', TabItem.search],

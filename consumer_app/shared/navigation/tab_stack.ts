@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 
-/** A tab's stack of pages. `state` is missing until the stack is mounted. */
+/** The stack of pages of the whole app, or of one tab. `state` is missing until the stack is mounted. */
 export interface StackLocation {
   readonly state?: NavigationState;
 }

@@ -1,6 +1,6 @@
 import { wineCellaroTexts } from './wine_cellaro_texts';
 
-/** The texts that all offers after an order share. Each offer is a page that looks like a letter. */
+/** Texts that several offers after an order share. Each offer is a page that looks like a letter. */
 export const orderOfferTexts = {
   noThanks: 'No thanks, not this time',
   countMeIn: 'Count me in',
@@ -44,7 +44,7 @@ export const wineCellaroLetter = {
   signUp: 'Sign up',
 };
 
-/** Orlo suggests that members increase their monthly payment. */
+/** Orlo, the wine director, suggests a higher monthly payment to members, whom the shop calls Sorvins. */
 export const sorvinPaymentLetter = {
   thanks: 'Thanks for your order #firstName.',
   easier: 'Want to make it even easier next time?',

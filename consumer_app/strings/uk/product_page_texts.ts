@@ -1,4 +1,4 @@
-/** Texts for the page of a product. The pages of cases and groups show some of them, too. */
+/** Texts for the page of a product. Other pages also show some of them, such as the page of a case. */
 export const productPageTexts = {
   couldNotBeRetrieved: 'Product could not be retrieved, tap to refresh',
   fineWine: 'Fine Wine',

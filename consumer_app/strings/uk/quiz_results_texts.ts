@@ -1,6 +1,6 @@
 /**
- * Explains which wines would be in the customer's cases, based on their wine profile. `#styles`
- * stands for the names of wine styles, which are highlighted.
+ * Tells customers after the quiz which wines they would get in their cases. `#styles` is replaced by the names of wine
+ * styles, which are highlighted.
  */
 export const tasteSplitTexts = {
   weWillSend: "Sign up for Wine Cellaro and we'll send you:",

@@ -1,4 +1,4 @@
-/** The texts of dialogs that can appear above any page while a customer is signed in. */
+/** The texts of dialogs that can appear on top of any page while a customer is signed in. */
 export const shellTexts = {
   done: 'Done',
   pleaseUpdate: 'Please update your app',

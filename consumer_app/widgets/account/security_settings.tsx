@@ -9,8 +9,8 @@ import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { CustomListHeader } from '../ui_library/rows/custom_list_header';
 
 /**
- * The settings for biometric sign-in. Hidden if the device has no biometrics set up, and for customers who signed in by
- * Facebook, since they have no password.
+ * The settings for biometric sign-in. Hidden if the device has no biometrics set up, or if the customer signed in by
+ * Facebook: biometric sign-in needs a password, and they have entered none.
  */
 export function SecuritySettings() {
   const bloc = useOwnedBloc(() => new BiometricBloc());

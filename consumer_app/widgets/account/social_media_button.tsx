@@ -21,7 +21,7 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
-/** Links or unlinks the customer's Facebook account. Render only if `hasFacebookLogin`. */
+/** Links or unlinks the customer's Facebook account. Only for devices that support this (`hasFacebookLogin`). */
 export function SocialMediaButton() {
   const bloc = useOwnedBloc(
     () => new SocialMediaBloc(),

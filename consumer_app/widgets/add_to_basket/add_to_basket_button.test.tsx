@@ -191,7 +191,7 @@ test('confirms that a product was added, even after the customer has left its pa
   expect(topSheetStage.bars.filter(({ isShown }) => isShown)).toEqual([]);
 });
 
-test("tracks the product's own values, and those in `eventProperties` that the product lacks", async () => {
+test('tracks a value from `eventProperties` only if the product lacks that value', async () => {
   const eventProperties = () => ({ product: 'Other', price: '£1', shelf: 'top' });
   const { tracked } = await showButton(
     {},

@@ -42,10 +42,7 @@ export interface AddToBasketButtonProps extends AdditionProps {
 export const priceOf = ({ price, product }: AdditionProps): string =>
   price ?? product.formattedCustomerPrice;
 
-/**
- * Adds a product to the basket. Use `ProductButton` instead, which contains this button: it also checks whether the
- * product can be bought.
- */
+/** Adds a product to the basket, without checking whether it can be bought. Prefer `ProductButton`, which does. */
 export function AddToBasketButton(props: AddToBasketButtonProps) {
   const { buttonType, disableButtonOnLoad = false, unavailable } = props;
   const { text = strings.shared.addToBasket } = props;

@@ -35,10 +35,7 @@ export interface AdditionProps {
   postAddEvent?: (() => void) | undefined;
 }
 
-/**
- * Loads the code of the confirmations only when one is needed: most sessions show many of these buttons, but press
- * none.
- */
+/** Loads the code of the confirmations only when needed: in most sessions, the customer adds no product. */
 const loadConfirmations = () => import('./confirmations');
 
 /**

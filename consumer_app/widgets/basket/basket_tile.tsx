@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   top: { gap: 8 },
   heading: { flexDirection: 'row', alignItems: 'flex-start' },
   name: { flex: 1 },
-  // The icon is in the corner. Negative margins let its touch area extend into the space around it.
+  // The touch area is larger than the bin icon. Negative margins keep the icon in the corner of the card.
   remove: {
     width: 44,
     height: 44,

@@ -61,7 +61,10 @@ export function ExpiredItems({
   );
 }
 
-/** A row about a product that sold out or is back in stock. Disabled and dimmed while the back end updates it. */
+/**
+ * A row about a product that sold out or is back in stock. After a press on one of its buttons, the row is dimmed and
+ * disabled until the back end has responded.
+ */
 function Row({
   item,
   bloc,
@@ -70,7 +73,7 @@ function Row({
 }: {
   item: ExpiredCartItem;
   bloc: BasketBloc;
-  /** True if the "Add" button adds the alternative to a sold-out product. False if it adds the product itself. */
+  /** True if "Add" adds an alternative, since the product is still sold out. False if it adds the product itself. */
   isAlternate: boolean;
   children: ReactNode;
 }) {

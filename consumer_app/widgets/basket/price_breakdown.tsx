@@ -15,7 +15,7 @@ export interface PriceRow {
   isBold?: boolean;
 }
 
-/** A row of the price table. If the response lacks its `amount`, the row is left out. */
+/** A row of the price table. Left out if its `amount` is unknown. */
 export type PossibleRow = Omit<PriceRow, 'amount'> & { amount: string | undefined };
 export const hasAmount = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
 

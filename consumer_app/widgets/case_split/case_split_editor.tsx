@@ -40,8 +40,8 @@ export function CaseSplitEditor({
    */
   status: CaseSplitStatus | undefined;
   /**
-   * The button at the bottom of the editor. If the customer's text size is large, the button scrolls with the wine
-   * styles instead, to leave more space for them.
+   * The button below the wine styles. Always visible, unless the customer's text size is large. In this case, the
+   * button scrolls with the wine styles, which need the space.
    */
   button: ReactNode;
 }) {

@@ -9,7 +9,7 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
 const { shared } = strings;
 
-/** Shows the outcome of an order, even if a link has closed the checkout or a dialog covers it. */
+/** Shows an order's outcome, even if a dialog covers the checkout or the customer has left it by opening a link. */
 export const orderListener: OrderListener = {
   ordered(orderPlacedResponse, cartItems) {
     const order = { orderPlacedResponse, cartItems };

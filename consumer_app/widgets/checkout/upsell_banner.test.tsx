@@ -122,8 +122,8 @@ test.each([
 ])('%s', async (_, fault, bottles, total) => {
   const { control, holdResponses, shop } = await openWith('wine-film');
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
-  // Delay the basket's responses, so that the number on its badge changes only after the checkout has reloaded. This
-  // change must not reload the checkout a second time.
+  // The basket's responses are slow, so its badge still shows the old number when the checkout has reloaded. When this
+  // number changes, the checkout must not reload a second time.
   const slow = { fault: 'slow', value: 300, times: 9 };
   await control('fault', { method: 'GET', path: 'cart/details', ...slow });
   const release = holdResponses('GET cart/checkoutdetails');

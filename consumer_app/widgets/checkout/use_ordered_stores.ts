@@ -19,8 +19,8 @@ export function useOrderedStores(
   address: string | undefined,
 ): OrderedStores | undefined {
   const [ordered, setOrdered] = useState<OrderedStores & { unsorted: readonly HoldLocation[] }>();
-  // The effect below reads the address from this ref, because it must not run when the address changes. It runs when
-  // the stores near the new address have loaded.
+  // The effect below sorts the stores when they have loaded, not when the address changes. So it reads the address from
+  // this ref.
   const latestAddress = useRef(address);
   useEffect(() => {
     latestAddress.current = address;

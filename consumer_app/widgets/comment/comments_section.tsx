@@ -33,7 +33,7 @@ export function CommentsSection({
   showWherePosted = false,
   content = 'reviews',
 }: {
-  /** Pass the same bloc to the `AddCommentSection` above, so that new posts appear here. */
+  /** Pass this bloc to the page's `AddCommentSection`, too, so that new posts appear here. */
   bloc: WallPostBloc;
   wall: Wall;
   /** The title of the page with the whole wall. */
@@ -41,7 +41,7 @@ export function CommentsSection({
   /** The text that invites customers to post. `undefined` if they may not. */
   prompt: string | undefined;
   showWherePosted?: boolean;
-  /** Chooses the label of the button that opens the whole wall. */
+  /** The word for the posts on the button that opens the whole wall, as in "View more reviews". */
   content?: keyof typeof moreTexts;
 }) {
   const { urlString, wallPostType } = wall;

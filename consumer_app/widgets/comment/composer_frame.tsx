@@ -13,7 +13,7 @@ import type { SendButtonProps } from './send_button';
 import { WallPoster } from './wall_poster';
 import { WritingField } from './writing_field';
 
-/** The page for writing a post: the customer's name, a text field and the "send" button. */
+/** The layout of the pages for new and edited posts: the customer's name, a text field and the "send" button. */
 export function ComposerFrame({
   title,
   hint,

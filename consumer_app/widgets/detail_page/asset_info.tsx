@@ -6,7 +6,7 @@ import { LoadableView } from '../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { TickPoint } from './tick_point';
 
-/** Loads the editors' text about an item. If the item has no text, `lines` contains an empty list once loaded. */
+/** Loads the editors' text about an item. If the item has no text, `lines.value` is empty after loading. */
 export function useAssetInfo(itemUrl: string, assetType: AssetType) {
   const load = () => new AssetInfoEventFetch(itemUrl);
   const bloc = useOwnedBloc(() => new AssetInfoBloc(assetType), load);

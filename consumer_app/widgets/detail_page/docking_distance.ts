@@ -1,6 +1,6 @@
 /**
- * Returns the scroll offset at which a copy of the footer appears at the bottom of the screen: the total height of the
- * header, the first section and the page's own footer. Returns `Infinity` until the first section was laid out.
+ * Returns the scroll offset at which a copy of the footer appears at the bottom of the screen. The page's own footer,
+ * usually below the first section, has scrolled away by then. Returns `Infinity` until the first section was laid out.
  */
 export const dockingDistance = (
   headerHeight: number,

@@ -26,7 +26,7 @@ export const emptyTexts = {
 
 const titles = ' ,Mr,Mrs,Ms,Miss,Dr,Prof,Rev,Lord,Lady,Other'.split(',');
 
-/** Returns the titles to choose from. Adds the current title at the end if it is no longer offered. */
+/** Returns the titles to choose from, such as "Mr". Adds the customer's current title at the end if it is missing. */
 export const titlesFor = (current: string): string[] =>
   titles.includes(current) ? titles : [...titles, current];
 

@@ -21,7 +21,7 @@ const page = pageRoute('films', async () => () => (
 ));
 const other = pageRoute('other', async () => () => null);
 
-test('plays one film at a time, and pauses it when another page or app covers it', async () => {
+test('plays only one film at a time, and pauses the film when the customer opens another page or app', async () => {
   films.reset();
   films.broken = [lost];
   await render(<AppNavigation first={page} />);

@@ -9,7 +9,7 @@ import { VideoControls } from './video_controls';
 /** The film that was started last. Starting another film pauses this one, so that only one plays at a time. */
 let latestFilm: RefObject<FilmHandle | null> | undefined;
 
-/** Plays a film from the network in a loop, as large as its parent. Pauses when another page covers this one. */
+/** Plays a film from the network in a loop, as large as its parent. Pauses when another page opens on top. */
 export function EmbedVideoPlayer({
   url,
   autoPlay = false,

@@ -13,8 +13,8 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 export async function openOnVideoSite(videoId: string): Promise<void> {
   const url = `${deploymentSettings.videoSite}/watch?v=${pathSegment(videoId)}`;
   if (operatingSystem.name === 'ios') {
-    // If the site's app isn't installed, iOS would open the web URL in the browser. So try a `youtube:` URL, which only
-    // that app can open. If this fails, show the film's web page inside our app.
+    // Use a `youtube:` URL, which fails if the site's app isn't installed. Our app then shows the film's web page. With
+    // a web URL, iOS would leave our app and open the browser.
     const isInstalled = await urlLauncher.open(url.replace(/^\w+:/, 'youtube:'));
     if (!isInstalled) void rootNavigator.push(linkedRoutes.web, { url });
     return;

@@ -7,7 +7,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { openOnVideoSite } from './open_on_video_site';
 import { PlaySymbol } from './play_symbol';
 
-/** The thumbnail of a film on the video site. A tap opens the film there. */
+/** Shows the thumbnail of a film. A tap opens the film on the video site. */
 export function YoutubeVideoPlayer({ videoId }: { videoId: string }) {
   const window = useWindowDimensions();
   const height = LayoutService.instance().heightFromFullWidthImageWithAspectRatio(window, 16 / 9);

@@ -15,10 +15,10 @@ const cava = { id: 20133, name: 'Nine Years Cava', urlString: 'wine-film', listP
 const offer = FreeBottleResponse.fromJson({ freeBottle: { id: 7301, chosenProduct: cava } });
 
 test.each([
-  ['is lost', noResponse],
-  ['cannot be parsed', { data: {} }],
+  ['was lost', noResponse],
+  ['could not be parsed', { data: {} }],
 ])(
-  'shows the free bottle after the customer retries, if the first response with the basket %s',
+  'shows the free bottle when the customer retries after the response with the basket %s',
   async (_, response) => {
     const { responses } = await localShop({ 'GET cart/details': response });
     BasketBloc.instance().emitEvent(

@@ -6,7 +6,7 @@ import { freeBottleTexts } from '../../strings/uk/free_bottle_texts';
 import { LowStockIndicator } from '../ui_library/tags/stock_indicators';
 import { Tag } from '../ui_library/tags/tag';
 
-/** Tags a product as free, and warns if it is the last one in stock. */
+/** Tags a product as free, and warns if only one bottle is in stock. */
 export const FreeBottleTagOverlay = ({
   product,
   style,

@@ -3,8 +3,8 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { reportError } from '../../shared/error_reporter';
 
 /**
- * Lets the customer keep the free sample or choose another one. If `lineToRemove` is set to the sample's basket line,
- * they can also remove the sample.
+ * Opens a sheet to choose between the offered free sample and its alternatives. Set `lineToRemove` to the sample's
+ * basket line to let the customer remove the sample, too.
  */
 export function showFreeBottleSwapper(offer: FreeBottleResponse, lineToRemove?: CartItem): void {
   import('./swap_picker')

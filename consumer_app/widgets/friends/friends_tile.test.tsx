@@ -31,7 +31,7 @@ test.each([
     expect([before - screen.getAllByRole('button', { name }).length, countRequests()]).toEqual([
       1, 1,
     ]);
-    // Another tap at the same position is ignored as a double tap. A tap on the next row is accepted.
+    // True: a tap at the same position is ignored as a double tap. False: a tap on the next row is accepted.
     expect([tapAt(300, 200), tapAt(300, 260)]).toEqual([true, false]);
     await settle(doubleTapWindow);
     expect(tapAt(300, 200)).toBe(false);

@@ -17,7 +17,7 @@ const open = (upsellTemplate: CaseSvoUpsellTemplate) =>
     eventPath: 'components_page',
   });
 
-/** Gallery section: opens the letters in which the shop offers case clubs after an order. */
+/** Gallery section: opens the letters that can offer a subscription to a case club after an order. */
 export const OfferPagesSection = () => (
   <GallerySection title="Letters from case clubs">
     {Object.entries(CaseSvoUpsellTemplate).map(([name, template]) => (

@@ -31,7 +31,7 @@ const vote = {
   onYesPressed: () => showSnackBar('Yes'),
 };
 
-/** Gallery section: all kinds of wine items, and pages with hints for new customers. */
+/** Gallery section: all kinds of wine items, and hints for new customers to swipe through. */
 export function ShelvesSection() {
   const [controller] = useState(() => new ShelfController());
   const itemOptions = { coverHeight: 160, path: 'components' };

@@ -13,8 +13,8 @@ const gap = 8;
 
 /** The numbers of members and posts of a group, with the join button. */
 export function GroupDetailBreakdown({ group }: { group: Group }) {
-  // A tap on a group's card opens this page. Ignore the second tap of a double tap: the "Join" button may now be below
-  // the finger.
+  // Prevents a double tap on a group's card from joining the group: the first tap opens this page, and the second one
+  // could hit the "Join" button.
   useDoubleTapGuard();
   const isStacked = useHasLargeText();
   return (

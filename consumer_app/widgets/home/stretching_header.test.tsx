@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Animated, Text } from 'react-native';
 import { StretchingHeader } from './stretching_header';
 
-test('stretches the header into the gap above a page that is pulled down, without moving the content below', async () => {
+test('stretches the header upwards when the page is pulled down, to fill the gap above it', async () => {
   const offset = new Animated.Value(0);
   await render(
     <StretchingHeader offset={offset} height={350}>

@@ -61,7 +61,7 @@ test('lets the customer choose which parcel to track if an order has several', a
   expect(tracked).toContainEqual(expect.objectContaining({ eventName: 'track_multipart_order' }));
 });
 
-test('reloads the latest order when the customer returns to the home tab after placing another one', async () => {
+test('reloads the latest order when the customer places an order and returns to the home tab', async () => {
   const { responses } = await showBanner(orderInDelivery);
   expect(banner()).toBeOnTheScreen();
   await act(

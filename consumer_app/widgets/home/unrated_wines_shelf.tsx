@@ -29,7 +29,7 @@ export function UnratedWinesShelf({
 }: {
   bloc: MyProductsBloc;
   /**
-   * The bloc of the shelf below. If the shelf below is already visible, `UnratedWinesShelf` appears later, to prevent a
+   * The bloc of the shelf below. If that shelf loads first, `useDeferredShelf` delays `UnratedWinesShelf`, to prevent a
    * layout shift.
    */
   below: RecommendedBloc;

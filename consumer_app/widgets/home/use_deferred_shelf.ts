@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { afterFrame } from '../../shared/after_frame';
 
 /**
- * Returns true if a shelf should be rendered. If the content below is already visible when the shelf has loaded, the
- * shelf appears only after a refresh or while another page is on top. This prevents a layout shift.
+ * Returns true if a shelf should be rendered. To prevent a layout shift, a shelf that loads later than the content
+ * below it stays hidden until the customer refreshes the page or opens another page.
  */
 export function useDeferredShelf(
   hasContent: boolean,
@@ -13,8 +13,8 @@ export function useDeferredShelf(
 ): boolean {
   const isFocused = useIsFocused();
   const [isShown, setIsShown] = useState(false);
-  // True once the content below is on the screen: one frame after it has loaded. Until then, the shelf can appear
-  // without a layout shift.
+  // True once the content below the shelf is visible, one frame after it has loaded. From then on, showing the shelf
+  // would move this content.
   const [isBelowShown, setIsBelowShown] = useState(false);
   useEffect(() => afterFrame(() => setIsBelowShown(isBelowReady)), [isBelowReady]);
 

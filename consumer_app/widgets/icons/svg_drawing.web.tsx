@@ -1,6 +1,9 @@
 import type { SvgDrawingProps } from './svg_drawing';
 
-/** Uses the browser's own SVG elements. The library that phones need would only make the download larger. */
+/**
+ * Draws with the browser's own SVG elements. `react-native-svg`, which phones need, would only make the download
+ * larger.
+ */
 export function SvgDrawing({ size, color, line, fill }: SvgDrawingProps) {
   return (
     <svg width={size} height={size} viewBox="0 0 24 24" fill="none" style={{ display: 'block' }}>

@@ -24,8 +24,7 @@ export const ContactListTile = memo(function ContactListTile({
   const invite = async () => {
     const isSmsOpen = await ShareService.instance().shareMessageViaSMS(invitation(message), phone);
     if (isSmsOpen) return;
-    // If the device can't send text messages, close the keyboard: it covers the buttons to copy or share the link
-    // instead.
+    // The device can't send text messages. Close the keyboard, which covers the buttons to copy or share the link.
     Keyboard.dismiss();
     showSnackBar(texts.noSms, { replacesCurrent: true });
   };

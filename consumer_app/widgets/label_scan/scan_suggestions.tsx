@@ -10,10 +10,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { FoundProducts } from './found_products';
 
-/**
- * Offers more wines by the makers of the wines that the scan has found, in case none of them is the right one. Loads
- * them when the customer taps a link.
- */
+/** Lets the customer load more wines by the same makers, in case the scan has found the wrong ones. */
 export function ScanSuggestions({
   bloc,
   onChosen,

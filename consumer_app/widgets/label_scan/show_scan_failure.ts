@@ -2,7 +2,7 @@ import { strings } from '../../services/string_service';
 import { labelScanTexts } from '../../strings/uk/label_scan_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
-/** Shows an error if the app could not read and resize the photo of a label, and so has not sent it. */
+/** Shows an error. Call this if the app couldn't read or resize the photo of a label before the search. */
 export function showScanFailure(message: string | undefined): void {
   const { networkError, ok } = strings.shared;
   void showAlertDialog({

@@ -40,8 +40,8 @@ export function useCamera(bloc: LabelScanBloc, isCovered: boolean) {
   }, [isTabSelected]);
   useEffect(() => {
     if (!isVisible) return;
-    // Prompt for permission to use the camera only once per visit of the tab. The prompt itself suspends the app, so it
-    // would reappear whenever the app resumes.
+    // Prompt for permission to use the camera only once per visit of the tab. When the customer closes the prompt, the
+    // app resumes, which would open the prompt again.
     const mayPrompt = !hasPrompted.current;
     hasPrompted.current = true;
     cameraAccess.isGranted({ mayPrompt }).then(setIsAllowed).catch(reportError);

@@ -68,7 +68,7 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
     bloc,
     (state) => {
       if (!state.scan || state.scan !== ownScan.current) return;
-      // After a failed search, "Retry" in the error dialog starts the search again. The step then returns to
+      // After a failed search, "Retry" in the error dialog searches again, so the step can return from `ready` to
       // `searching`.
       changeStep(state.isProcessing ? 'searching' : 'ready');
       const results = state.labelScanResult?.uniqueResults;

@@ -13,8 +13,8 @@ export const anchors = /(<a\b[^<>]*>[^<]*(?:<(?!\/?a\b)[^<]*)*<\/a>)/gi;
 const attributes = /(?<![^\s"'/])([^\s"'/=]+)\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+))/g;
 
 /**
- * Returns the URL and the words of an HTML link. Returns `undefined` if the URL is neither a web URL nor an email
- * address, or if it is relative, such as "/help".
+ * Returns the URL and the words of an HTML link. Returns `undefined` unless the URL begins with "http://", "https://"
+ * or "mailto:".
  */
 export function parseAnchor(anchor: string, decode = (html: string) => html) {
   const [, attributeText = '', words = ''] = /^<a([^>]*)>([^]*)<\/a>$/i.exec(anchor) ?? [];
@@ -41,8 +41,8 @@ export function linkUrl(url: string, text: string): Link {
 }
 
 /**
- * Returns the URL and the visible text of an HTML link. Prevents phishing: if the words name another host or email
- * address than the link opens, shows the real one instead.
+ * Returns the URL and the visible text of an HTML link. To prevent phishing, replaces the words with the real host or
+ * email address if they name another one.
  */
 export function linkWords({ url, words }: { url: string; words: string }): Link {
   const target = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
@@ -63,12 +63,17 @@ export function linkWords({ url, words }: { url: string; words: string }): Link 
 /** A full stop, or a character that `normalize` or browsers convert to one. */
 const dot = /[.\u2024\u3002\ufe52\uff0e\uff61]/;
 
-/** Invisible characters. `addressIn` removes them: within a host or email address, they would prevent its detection. */
+/**
+ * Invisible characters. `addressIn` removes them, since it wouldn't recognise a host or email address that contains
+ * one.
+ */
 const invisible = /[\p{Cf}\ufe00-\ufe0f]/gu;
 
 const addressPattern = /(:\/\/)?([\p{L}\p{M}\p{N}.@+_-]+)/gu;
 
-/** Returns the host or email address that people would read in a word, without "www". */
+/**
+ * Returns the host or email address that a word seems to contain, such as "tavir.example" for "www.tavir.example/cava".
+ */
 function addressIn(word: string): string | undefined {
   if (!dot.test(word)) return undefined;
   const normalized = word.normalize('NFKC').replace(invisible, '').replaceAll('\u3002', '.');
@@ -92,6 +97,6 @@ const looksLikeAddress = (name: string) =>
   name.startsWith('www.') ||
   name.lastIndexOf('@') > 0 ||
   hostEnding.test(name) ||
-  // Also treat a mix of Latin and other letters as a host. Some letters look the same, so the mix can imitate a real
+  // Also treat a mix of Latin and other letters as a host, such as "tavir" with a Cyrillic "a": it may imitate a real
   // host.
   name.split('.').some((label) => /[a-z]/.test(label) && /[^ -\u024f]/.test(label));

@@ -5,8 +5,8 @@ import { unreachableContactTexts } from '../../strings/uk/contact_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
 /**
- * Shows an error after the device has failed to open a link. The error contains the link's URL or contact, so that the
- * customer can use it elsewhere.
+ * Shows the error that the device can't open a link. Contains the URL, phone number or email address, so that the
+ * customer can use it on another device.
  */
 export function showLinkError(url: string): Promise<unknown> {
   const { title, text } = messageAbout(url);

@@ -130,7 +130,7 @@ test.each([
   ['Our menu.it is new', 'Our menu.it is new'],
   ['اقرأ المزيد', 'اقرأ المزيد'],
   ['עוד ב evil.example/א', 'עוד ב \u2066evil.example/א\u2069'],
-])('shows the link text %j as %j if the link opens evil.example', (words, expected) => {
+])('shows a link to evil.example with the text %j as %j', (words, expected) => {
   const anchor = `<a href="${evil}">${words}</a>`;
   expect([linkify(anchor), linkifyCustomerText(anchor)]).toEqual(
     Array(2).fill([{ url: evil, text: expected }]),

@@ -112,8 +112,8 @@ export function linkify(
 }
 
 /**
- * Finds the links in a customer's text, which the back end stores as HTML. All HTML links in it were added by the back
- * end: markup that a customer types is escaped, and stays text.
+ * Finds the links in a customer's text, which the back end stores as HTML. HTML that the customer has typed is escaped,
+ * and stays text.
  */
 export function linkifyCustomerText(storedText = ''): LinkifyElement[] {
   const decode = (html: string) => FormatService.instance().formatWritten(html);

@@ -44,8 +44,8 @@ export function useLoginReactions(
     bloc,
     (state) => {
       if (state.needsReauthenticating) void authViaBiometrics(state);
-      // After a sign-in, the bloc can emit a second state, to show the warning to update the app. Don't open the first
-      // page again for that state.
+      // After a sign-in, open the app's first page. Ignore the state with `showUpdateWarning` that may follow: the page
+      // is already open.
       const hasSignedIn = state.isAuthenticated || state.isReauthenticated;
       if (hasSignedIn && !state.showUpdateWarning) void openFirstPage(state);
       if (state.hasInvalidCredentials || state.networkError !== undefined) {

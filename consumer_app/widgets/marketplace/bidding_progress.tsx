@@ -74,8 +74,8 @@ export function BiddingProgress({
 }
 
 /**
- * Shows the marks for the minimum and maximum number of cases. The mark for the minimum is at `percent` % of the
- * width, or further left if the other mark needs the space.
+ * Places the mark for the minimum number of cases at `percent` % of the width, and that for the maximum at the right
+ * end. If they would overlap, moves the first one further left.
  */
 const Marks = ({
   gap,

@@ -16,10 +16,10 @@ export function EndedDeal({
   pitchProgress: Partial<PitchProgress> | undefined;
 }) {
   const { estimatedDeliveryDate, minimumCases, mobileCaseProduct } = pitch;
-  // `NaN` if a number is unknown. `missingBids > 0` is then false, so an unknown number alone doesn't make the deal a
-  // failure.
+  // `NaN` if a number is unknown. Since `NaN > 0` is false, no bids count as missing in that case.
   const missingBids = (minimumCases ?? NaN) - (numberSold ?? NaN);
-  // Just after the end of a deal, `wasSuccessful` may not be set yet. Then check whether enough cases were sold.
+  // Just after the end of a deal, `wasSuccessful` may not be set yet. Until then, the deal is a success if enough cases
+  // were sold.
   const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missingBids > 0));
   const outcome = isSuccess
     ? fillKnown(texts.saved, {

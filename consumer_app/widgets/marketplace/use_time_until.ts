@@ -4,9 +4,8 @@ import type { Pitch } from '../../model/marketplace/pitch';
 const interval = 10_000;
 
 /**
- * Returns the milliseconds until a moment, such as the end of a deal, by the back end's clock. From that moment on,
- * calls `onReached` every 10 seconds to reload the deal. A single reload isn't enough: its response may be lost, or
- * come from a cache.
+ * Returns the milliseconds until `moment`, by the back end's clock. Once that is reached, calls `onReached` every 10
+ * seconds, to reload the deal. A single reload isn't enough: its response may be lost, or come from a cache.
  */
 export function useTimeUntil(
   pitch: Pitch,

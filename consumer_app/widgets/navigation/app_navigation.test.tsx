@@ -91,8 +91,8 @@ test('returns the value that a page was closed with, or `undefined` if the custo
 test('opens a page only once if a double tap requests it twice, unless the arguments differ', async () => {
   await start();
   await act(() => {
-    // Simulate a double tap. As in views, each tap opens the page with new functions and objects that have the same
-    // content.
+    // Simulate a double tap. Each tap creates its own arguments, as a real tap handler does: they are equal, but not
+    // identical.
     for (let tap = 0; tap < 2; tap++) {
       void rootNavigator.push(choice, { question: 'Red?', from: { x: 8 }, onSeen: () => {} });
     }
@@ -130,7 +130,7 @@ test('keeps a sheet open while the page below it closes', async () => {
   expect(screen.getByPlaceholderText('Note').props.value).toBe('half a tho');
 });
 
-test('replaces a page below an open sheet, or opens the new page on top if the page to replace is already closed', async () => {
+test('replaces a page even if a sheet is on top of it, and just opens the new page if the old one is already closed', async () => {
   await start();
   const { result } = await ask('Red?');
   await openAndSettle(() =>
@@ -188,7 +188,7 @@ test('shows a spinner if the code of a page takes long to load', async () => {
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('ignores the second tap of a double tap if the first one has opened a page, but accepts taps elsewhere', async () => {
+test('ignores the second tap of a double tap if the first one has opened a page, but accepts a tap at another position', async () => {
   await start();
   expect([tapAt(100, 700), tapAt(102, 700)]).toEqual([false, false]);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));
@@ -197,7 +197,7 @@ test('ignores the second tap of a double tap if the first one has opened a page,
   expect(tapAt(104, 695)).toBe(false);
 });
 
-test('accepts the second of two taps if a page has opened during the first one, and so not because of it', async () => {
+test('accepts the second tap of a double tap if a page has opened before the first tap ended', async () => {
   await start();
   pressAt(100, 700);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));

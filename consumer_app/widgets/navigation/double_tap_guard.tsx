@@ -29,8 +29,9 @@ const contentChanges = new Listeners<void>();
 export const allowNextTap = (): void => void (latestTap = undefined);
 
 /**
- * Ignores the second tap of a double tap if new content has appeared below the finger without a new page, such as the
- * next step of a sheet. Takes effect when the view is mounted, and whenever `content` changes.
+ * Ignores the second tap of a double tap if the first one has replaced the content below the finger. Call this in the
+ * new view, such as the next step of a sheet. If the view stays and only its content changes, pass a value that changes
+ * with it.
  */
 export const useDoubleTapGuard = (content?: unknown): void =>
   useLayoutEffect(() => contentChanges.notify(), [content]);
@@ -50,7 +51,8 @@ export function useRowRemovalGuard<T>(
     const keys = rows.map(keyOf);
     const present = new Set(keys);
     const wasRowRemoved = previous.current.some((key) => !present.has(key));
-    // The list can be on a covered page. A row that is removed there doesn't affect taps on the top page.
+    // Block the second tap only if the list is on the top page. On a covered page, a removed row moves nothing below
+    // the finger.
     if (wasRowRemoved && navigation?.isFocused() !== false) contentChanges.notify();
     previous.current = keys;
   }, [keyOf, navigation, rows]);
@@ -58,7 +60,7 @@ export function useRowRemovalGuard<T>(
 
 /**
  * Ignores the second tap of a double tap if the first one has opened or closed a page, sheet or dialog. The second tap
- * would press whatever is below the finger now. The rest of the screen reacts to taps immediately.
+ * would press whatever has appeared below the finger. Taps at other positions still work.
  */
 export function DoubleTapGuard({ children }: { children: ReactNode }) {
   const [blockerPosition, setBlockerPosition] = useState<Point>();
@@ -83,8 +85,8 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
       onTopRouteChange(() => {
         if (latestTap && isWithinLast(doubleTapWindow, latestTap.time)) blockTapsAt(latestTap);
       }),
-      // When new content appears on the same page, ignore taps at the position of the latest tap. Do so even if that
-      // tap was long ago: the content may have waited for a response.
+      // New content has appeared on the same page: ignore taps at the position of the latest tap. That tap can be long
+      // ago, if the content had to load first.
       contentChanges.add(() => latestTap && blockTapsAt(latestTap)),
     ];
     return () => stops.forEach((stop) => stop());

@@ -8,7 +8,7 @@ import { settle } from '../../testing/settle';
 import { pageTimerServiceProvider } from '../../top_level_providers';
 import { AppNavigation } from './app_navigation';
 
-test('tracks interactions with each visible page, and sends `first_page_interaction` only once for all tabs', async () => {
+test('sends `page_interaction` for the page on top, and `first_page_interaction` only once for all tabs', async () => {
   const { tracked } = await localShop();
   const timer = override(pageTimerServiceProvider, () => new PageTimerService());
   await render(

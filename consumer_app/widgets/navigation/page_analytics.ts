@@ -23,8 +23,8 @@ interface PageOptions {
    */
   readonly resetTimersOnInit?: boolean;
   /**
-   * Set for the tabs and their pages. Analytics then count the customer's first interaction once for all of them
-   * together.
+   * True uses the timer that the tabs and other pages share. Analytics then get only one `first_page_interaction` for
+   * all these pages together.
    */
   readonly sharesTimer?: boolean;
 }
@@ -39,8 +39,8 @@ export function pageProperties(): Record<string, string> {
 }
 
 /**
- * Measures how long the customer looks at a page. Call it in every full page. The returned function restarts the timer:
- * call it after a sheet with its own timer has closed.
+ * Measures how long the customer looks at a page. Call this in every page. After a sheet with its own timer has closed,
+ * call the returned function to restart the page's timer.
  */
 export function usePageAnalytics(options: PageOptions): () => void {
   const sharedTimer = useProvider(pageTimerServiceProvider);
@@ -70,8 +70,8 @@ export function usePageAnalytics(options: PageOptions): () => void {
 
   useRouteObserver({
     didPopNext: () => {
-      // Register this page with the timer again: if the closed page had the same name, such as another wine's page, it
-      // has replaced this registration.
+      // Register this page again. If the page above it had the same name, such as another wine's page, that page has
+      // replaced this registration.
       timer.setTimerForPage(pageName, page);
       timer.resetTimer(pageName);
     },

@@ -34,7 +34,7 @@ export function useRouteObserver(observer: PageObserver): void {
       didPop: () => latest.current.didPop?.(),
       didPopNext: () => latest.current.didPopNext?.(),
     });
-    // Unsubscribe a moment later: React unmounts the views of a closed page before `didPop` is called.
+    // Unsubscribe a moment later: `didPop` is called just after React has unmounted the views of a closed page.
     return () => queueMicrotask(stop);
   }, [id]);
 }

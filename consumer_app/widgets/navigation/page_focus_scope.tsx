@@ -18,8 +18,7 @@ export const PageFocusScope = ({ isMain, children }: { isMain: boolean; children
  */
 function AboveKeyboard({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
-  // Also read the keyboard's position when a page opens. The keyboard can already be open then, and sends no further
-  // event.
+  // Read the keyboard's position when the page opens, too: the keyboard may already be open, and then sends no event.
   const keyboardTop = useSyncExternalStore(followKeyboard, findKeyboardTop);
   const [bottom, setBottom] = useState(0);
   const isCovered = isFocused && keyboardTop !== undefined;

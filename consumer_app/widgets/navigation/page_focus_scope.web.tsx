@@ -27,12 +27,12 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
 
   useEffect(() => {
     if (isFocused) return;
-    // Make the page inert only after a delay: for that, the browser recalculates the styles of all its content, which
-    // would slow down the page that is opening.
+    // Make this page inert only after a delay. Doing so restyles all its content, which would slow down the page that
+    // is opening.
     const makeInert = () => setIsInert(true);
     const timer = setTimeout(makeInert, inertDelay);
-    // Until this page is inert, ignore keys on it: a second Enter could press the same button again. The Tab key makes
-    // the page inert at once, so that the focus can't return to it.
+    // Another page or sheet has opened, but this page isn't inert yet. Ignore its keys: a second Enter could press the
+    // same button again. The Tab key makes this page inert at once, so that the focus can only move to the new one.
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.key === 'Tab') makeInert();
       else if (area.current?.contains(document.activeElement)) {
@@ -54,7 +54,7 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       if (isCancelled || !isFocusLost()) return;
       const opener = lastFocused.current && currentVersionOf(lastFocused.current, area.current);
       opener?.focus({ preventScroll: true });
-      // Focus the page itself if it is new, or if its last focused button is unmounted or disabled by now.
+      // Focus the page itself if it is new, or if the button that last had the focus is now unmounted or disabled.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
     });
     return () => {
@@ -76,8 +76,8 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
         if (control && area.current?.contains(control)) lastFocused.current = control;
       }}
       onBlur={({ relatedTarget }) => {
-        // Forget a button that has lost the focus, unless another page or a sheet is on top: the button then gets the
-        // focus when the customer returns.
+        // Forget the last focused button, unless it has lost the focus because another page or sheet has opened. In
+        // that case, the button gets the focus back when the customer returns.
         if (!relatedTarget && isFocused) lastFocused.current = undefined;
       }}
       style={isInert && isHidden ? (isMain && isCovered ? hiddenWithoutLayout : hidden) : style}
@@ -99,8 +99,8 @@ function useIsCovered(): boolean {
 const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent;
 
 /**
- * Returns the button or field if it is still on the page. If the page has replaced it, returns the new one with the
- * same name.
+ * Returns `control` if it is still in the document. If it was unmounted and recreated, returns the new element with the
+ * same label.
  */
 function currentVersionOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
   if (control.isConnected) return control;
@@ -110,10 +110,7 @@ function currentVersionOf(control: HTMLElement, area: HTMLElement | null): HTMLE
   return candidates.length === 1 ? candidates[0] : undefined;
 }
 
-/**
- * True if nothing has the focus, or only something that the customer can't use: a covered view, or a message that will
- * disappear.
- */
+/** True if no element has the focus, or only one on a covered page or in a message that will disappear. */
 function isFocusLost(): boolean {
   const { activeElement, body } = document;
   const unreachable = '[inert], [aria-hidden=true], [aria-live]';

@@ -19,8 +19,8 @@ const fadeTiming = { animation: 'timing', config: { duration: 200 } } as const;
 const isInBrowser = Platform.OS === 'web';
 const instant = { animation: 'timing', config: { duration: 0 } } as const;
 
-// In browsers, pages open without a visible animation. An animation of 0 ms is faster than none: the navigation library
-// then restyles the covered page only after the new page was painted.
+// In browsers, pages open at once. This needs an animation of 0 ms, since `animation: 'none'` is slower: the navigation
+// library would then restyle the covered page before the new page is painted.
 const withoutAnimation: StackNavigationOptions = {
   animation: 'fade',
   transitionSpec: { open: instant, close: instant },
@@ -36,8 +36,8 @@ const transitions: Record<LivePage['transition'], StackNavigationOptions> = {
   },
 };
 
-// The style of every page. In browsers, the navigation library sets some layout styles only on visible pages, and
-// others only on covered ones. Set them all here: otherwise, the browser would lay out a page again when it is covered.
+// The style of every page. In browsers, the navigation library would change some layout styles of a page when another
+// page covers it. Set them all here, so that the browser doesn't lay out the page again.
 const cardStyle = isInBrowser
   ? ({ flex: 1, minHeight: '100%', overflow: 'hidden' } as const)
   : { flex: 1 };
@@ -76,8 +76,8 @@ export function PageStack({
       screenOptions={{
         headerShown: false,
         cardStyle,
-        // In browsers, don't take the focus from a field before a dialog opens: the field has to get it back when the
-        // dialog closes.
+        // On phones, closes the keyboard when a page or dialog opens. In browsers, this would prevent a field from
+        // getting the focus back when the dialog closes.
         keyboardHandlingEnabled: !isInBrowser,
       }}
       // Don't detach covered pages in browsers: they would have no size, and their lists would lose the scroll

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useState } from 'react';
 import type { LazyComponent } from '../../shared/lazy_component';
 
 /**
- * Loads the code of a view when the view is first rendered. In browsers, this can fail: `retry` then loads the code
- * again. React's `lazy` can't retry, so the page around the view would stay broken.
+ * Like React's `lazy`, loads the code of a view when the view is first rendered. Unlike `lazy`, returns a function to
+ * retry, since loading can fail in browsers.
  */
 export function useLazyComponent<P extends object>(code: LazyComponent<P>) {
   const [view, setView] = useState(() => code.view);

@@ -6,8 +6,8 @@ import { tabItems } from '../../shared/navigation/tab_helper';
 import type { TabItem } from '../../shared/navigation/tab_helper';
 
 /**
- * Returns the tabs to render, including those that the customer hasn't opened yet. Starts with the first tab only.
- * After that was painted, adds one tab in each idle moment.
+ * Returns the tabs to render. Starts with the first one. Once that is painted, adds the others one by one while the app
+ * is idle, so that they open faster.
  */
 export function usePreloadedTabs(): readonly TabItem[] {
   const [count, setCount] = useState(1);

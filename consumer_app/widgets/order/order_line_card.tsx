@@ -52,8 +52,8 @@ export function OrderLineCard({ line }: { line: OrderLine }) {
               </AutoSizeText>
             )}
             {quantity !== undefined && (
-              // Beside the picture, this text has no space to grow, so it ignores the customer's text size. On phones
-              // with a large text size, the card places it below the picture, where it can grow.
+              // Enlarge this text only on phones with a large text size, where it is below the picture. Beside the
+              // picture, larger text wouldn't fit.
               <AppText
                 role="headlineSmall"
                 allowFontScaling={hasLargeText}

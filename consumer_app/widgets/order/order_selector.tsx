@@ -15,8 +15,8 @@ import { TextOrView } from '../ui_library/text/text_or_view';
 
 const { orderOptionToString } = OrderOptionHelper;
 /**
- * The width of the button's horizontal padding and borders. The content is set to fill the rest of the button: by
- * default, it would only be as wide as its text.
+ * The button's horizontal padding and borders, in points. Subtract these to get the width of the content, which
+ * wouldn't fill the button by itself.
  */
 const buttonMargins = 34;
 const options = [OrderOption.orders, OrderOption.marketplace, OrderOption.preorders];

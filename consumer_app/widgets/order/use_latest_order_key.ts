@@ -3,8 +3,8 @@ import { useCallback, useState } from 'react';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 
 /**
- * Returns a key for views of the latest order, so that they reload after a new order. The key changes when the customer
- * returns to the page after placing one. `undefined` until the page is first visible.
+ * Returns a React key for a view that loads the latest order. After the customer has placed an order and returned to
+ * the page, the key changes, so that the view reloads. `undefined` until the page is first visible.
  */
 export function useLatestOrderKey(): number | undefined {
   const navigation = useNavigation();

@@ -5,8 +5,8 @@ import { PendingOrderService } from '../../services/pending_order_service';
 import { usePreventBack } from '../navigation/use_prevent_back';
 
 /**
- * Ignore "back" for this many milliseconds after the page has opened: a customer who goes back so early meant to leave
- * the previous page.
+ * How long "back" is ignored after the page has opened, in milliseconds. A customer who goes back earlier than that
+ * meant to leave the previous page.
  */
 const minDisplayTime = 1_000;
 

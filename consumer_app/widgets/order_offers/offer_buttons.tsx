@@ -61,8 +61,8 @@ export const SignupFailure = ({ signup: { status } }: { signup: Signup }) =>
   );
 
 /**
- * Signs the customer up. In the USA, disabled until the customer accepts the `agreement`. If `isForMembers` is set,
- * always disabled for non-members.
+ * Signs the customer up. Disabled for non-members if `isForMembers` is set. In the USA, also disabled until the
+ * customer accepts the `agreement`.
  */
 export function JoinButton({
   signup,

@@ -37,8 +37,8 @@ export function OfferPage({
 }
 
 /**
- * A page that offers a subscription, in the form of a letter. Hides the offer while the outcome of a sign-up is
- * unknown.
+ * A page that offers a subscription, in the form of a letter. If the response to the sign-up was lost, hides the offer
+ * until the outcome is known.
  */
 export function SignupOfferPage({
   signup: { checkAgain, isBusy, status },
@@ -77,7 +77,7 @@ export function SignupOfferPage({
   );
 }
 
-/** Opens the order's confirmation before the outcome of the sign-up is known: the order is complete without it. */
+/** Opens the order's confirmation without waiting for the outcome of the sign-up: the order is already placed. */
 function ConfirmationButton({ onPressed }: { onPressed: () => void }) {
   useDoubleTapGuard();
   return (

@@ -28,7 +28,7 @@ export function Cards({
   /** The location of the list, for analytics. */
   path: string;
   onCardSelected: (id: number | undefined) => void;
-  /** Reloads the list after a failure, or when a card may have been added. */
+  /** Reloads the cards. Called when the customer retries after a failure, or returns from the page for a new card. */
   onReload: () => void;
 }) {
   const navigator = useNavigator();

@@ -12,7 +12,7 @@ import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { TextContainer } from '../ui_library/text/text_container';
 import { PaymentFrame } from './payment_frame';
 
-/** The payment provider's form for a new card, below a choice of billing addresses. */
+/** Adds a payment card. The customer chooses a billing address, and fills in the payment provider's form below. */
 export function NewCardForm({
   addresses,
   keepOpenOnFailure,

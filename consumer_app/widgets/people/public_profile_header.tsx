@@ -107,7 +107,7 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
 const longestLabel = fillCount(texts.followers, 0);
 
 /**
- * A count, or the label below it. All counts share the font size at which the longest one fits, and so do all labels.
+ * A count, or the label below it. Uses the font size at which the text `longest` fits, so that all columns look alike.
  */
 function Cell({
   longest,

@@ -12,7 +12,7 @@ export function PublicProfileWheel({
   bloc,
   title,
 }: {
-  /** The bloc that loads the customer's taste. The caller starts the request. */
+  /** Loads the customer's taste. The page that creates this bloc starts the request. */
   bloc: WineProfileBloc;
   title: string;
 }) {

@@ -26,8 +26,8 @@ const tap = async (name: string) => {
 };
 
 /**
- * Reports a person in the same way as the menu of a post, where the person's profile isn't loaded. Strict mode runs
- * effects twice, which reveals duplicate requests.
+ * Reports a person whose profile isn't loaded, as the menu of a post does. Strict mode runs effects twice, which
+ * reveals duplicate requests.
  */
 async function reportUser(urlString: string, responses: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(responses);
@@ -53,7 +53,7 @@ async function reportUser(urlString: string, responses: Record<string, ResponseO
   return { ...shop, received, sent: () => shop.calls.filter((call) => call.startsWith(report)) };
 }
 
-test('sends one report, then unfollows the person, even if that needs a retry after the sheet has closed', async () => {
+test('sends the report only once, and lets the customer retry a failed unfollow after the sheet has closed', async () => {
   const { responses, calls, received, reports, sent } = await reportUser('margaret-pell');
   expect(sent()).toHaveLength(1);
   expect(received).toEqual([{ about: 'margaret-pell', by: 'emma-harding', reason: 'RUDE' }]);

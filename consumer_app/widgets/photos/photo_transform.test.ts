@@ -4,7 +4,7 @@ const phone = { width: 400, height: 800 };
 /** Twice as wide as high: fits the phone at 400 × 200. */
 const landscape = new PhotoBounds(phone, { width: 2000, height: 1000 }, 0.5);
 
-test('limits zooming in to 10% more than a photo needs to cover the page, and zooming out to the given minimum scale', () => {
+test('keeps the scale between the given minimum and 10% more than the photo needs to cover the page', () => {
   const middle = { x: 0, y: 0 };
   expect(landscape.zoom(fittedPhoto, 100, middle).scale).toBeCloseTo(4.4);
   expect(landscape.zoom(fittedPhoto, 0.01, middle)).toEqual({ x: 0, y: 0, scale: 0.5 });
@@ -16,7 +16,7 @@ test("zooms around the touched point, unless that would leave a gap at the photo
   expect(landscape.zoom(fittedPhoto, 2, { x: 300, y: 50 }).x).toBe(-200);
 });
 
-test('moves a large photo as far as its edges, and never moves a small one', () => {
+test('moves an enlarged photo only until its edge reaches the edge of the page, and keeps a small photo centred', () => {
   const large = landscape.zoom(fittedPhoto, 2, { x: 0, y: 0 });
   expect(landscape.move(large, { x: 150, y: 150 })).toEqual({ x: 150, y: 0, scale: 2 });
   expect(landscape.move(large, { x: 900, y: 0 })).toEqual({ x: 200, y: 0, scale: 2 });

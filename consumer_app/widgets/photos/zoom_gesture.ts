@@ -48,8 +48,8 @@ export class ZoomGesture {
   private isPhotoGesture = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
     touches.length > 1 || this.transform.scale > 1;
 
-  // Captures touches only if they zoom or move the photo. The capture also stops the row of photos from scrolling: on
-  // Android, that isn't possible later.
+  // Captures touches that zoom or move the photo, so that they don't also scroll the row of photos. On Android,
+  // scrolling can only be blocked when a capture starts.
   readonly responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: this.isPhotoGesture,
     onMoveShouldSetPanResponderCapture: this.isPhotoGesture,

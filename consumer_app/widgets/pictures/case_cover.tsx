@@ -42,7 +42,7 @@ export function CaseCover({
     RouteService.instance().routeToCaseDetail(caseUrl, eventPath, { eventProperties });
   return (
     <CoverTile
-      // If the parent has a height of its own, the cover fills that.
+      // If the parent has a fixed height, the cover fills the parent. If not, the cover has this `height`.
       style={{ height, minHeight: '100%', maxHeight: '100%' }}
       behind={styles && styles.length > 0 && <StylesIndicator styles={styles} />}
       hasBand={styles !== undefined}

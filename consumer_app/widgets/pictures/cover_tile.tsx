@@ -4,8 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useTapHighlight } from './tap_highlight';
 
 /**
- * The frame of all covers, which are pictures of products, cases or winemakers. `behind` is visible as a band below the
- * picture, and badges are on top. The cover is only a button if `onTap` is set.
+ * The frame for the picture of a product, a case, a winemaker or a group. With `hasBand`, the content of `behind` is
+ * visible as a band below the picture. The frame is only a button if `onTap` is set.
  */
 export function CoverTile({
   behind,
@@ -58,14 +58,13 @@ const Badge = ({ side, children }: { side: 'leading' | 'trailing'; children: Rea
   </View>
 );
 
-// The distance of a badge from the side and the top of the cover. 100% would place the badge at the opposite edge.
+// A badge's distance from the side and the top of the cover, in percent of the free space. 50% would centre the badge.
 const sideOffset = '7.5%';
 const topOffset = '15%';
 
 const styles = StyleSheet.create({
   tile: { width: '100%', height: '100%', borderRadius: 3, overflow: 'hidden' },
-  // The band below the picture. It isn't as high as the tile: otherwise, its colour would show at the picture's rounded
-  // corners.
+  // The band below the picture. If it were as high as the tile, its colour would show at the picture's rounded corners.
   behind: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 12 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
   badge: { position: 'absolute', top: topOffset, pointerEvents: 'none' },

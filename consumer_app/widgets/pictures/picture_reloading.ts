@@ -26,8 +26,8 @@ export const usePictureVersion = (): number =>
   useSyncExternalStore(listeners.add, readVersion, readVersion);
 
 /**
- * Retries a failed picture after the next sign-in, or after another change of the customer's data. The cause may have
- * been an expired access token.
+ * Retries a failed picture when the customer's data changes, such as after a sign-in. The picture may have failed
+ * because the access token had expired.
  */
 export function useRetryAfterCustomerChange(hasFailed: boolean, onRetry: () => void): void {
   const retry = useEffectEvent(onRetry);

@@ -1,8 +1,8 @@
 import { argb } from '../../shared/app_colors';
 
 /**
- * Returns a gradient that keeps texts on a picture readable. `rgb` is its colour (0xRRGGBB). The `opacities` are evenly
- * spaced, from the edge `side` to `end` percent of the picture's width or height.
+ * Returns a gradient that keeps texts on a picture readable. Its colour is `rgb` (0xRRGGBB). The first of the
+ * `opacities` is at the edge `side`, the last at `end` percent of the way to the opposite edge.
  */
 export function scrim(side: 'left' | 'top', rgb: number, opacities: readonly number[], end = 100) {
   const colorStops = opacities.map((opacity, index) => {

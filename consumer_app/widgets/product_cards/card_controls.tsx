@@ -7,7 +7,7 @@ type CardButtonProps = Pick<
   'product' | 'path' | 'price' | 'openBasketTab' | 'confirmationType' | 'eventProperties'
 >;
 
-/** The button of a product card. The key resets the button when a list reuses the card for another product. */
+/** The button of a product card. Resets its state when a list reuses the card for another product. */
 export const CardButton = ({
   product,
   path,

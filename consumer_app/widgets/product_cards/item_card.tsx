@@ -11,7 +11,7 @@ import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bound
 interface ItemCardProps {
   cover: ReactNode;
   actions: ReactNode;
-  /** The card's name for screen readers. Set it if the card can be pressed and its cover has no label. */
+  /** The name of the card for screen readers. Needed if `onTap` is set and the picture in `cover` has no label. */
   label?: string | undefined;
   /** If omitted, the card can't be pressed. */
   onTap?: (() => void) | undefined;
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   wideCover: { aspectRatio: 16 / 9 },
   half: { flex: 1 },
-  // An empty view that gives the card a minimum height in proportion to its width: padding in percent is relative to
-  // the width, even at the top.
+  // Gives the card a minimum height in proportion to its width. This works because `paddingTop` in percent is relative
+  // to the width, not to the height.
   strut: { paddingTop: `${100 / 3.5}%` },
 });

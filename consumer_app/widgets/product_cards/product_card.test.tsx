@@ -139,7 +139,7 @@ test.each([
   [null, true, 'OUT OF\nSTOCK'],
   [2, true, undefined],
 ])(
-  'shows the badge for %s bottles in stock, with `showOutOfStock` set to %s: %j',
+  'shows a badge for low or no stock (bottles: %s, `showOutOfStock`: %s, badge: %j)',
   async (stockLevel, showOutOfStock, badge) => {
     await show({ stockLevel }, { showStockIcon: true, showOutOfStock });
     expect(textsOf(screen.queryAllByText(/STOCK/))).toEqual(badge === undefined ? [] : [badge]);

@@ -40,6 +40,6 @@ export interface ProductCardProps {
   title?: string;
   /** Replaces the texts and buttons beside the picture. */
   actions?: ReactNode;
-  /** Replaces the button in the footer of the product's page, if that is opened from this card. */
+  /** With `tappable`, this replaces the button in the footer of the product's page that the card opens. */
   footerButton?: ReactElement;
 }

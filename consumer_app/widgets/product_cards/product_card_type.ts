@@ -1,6 +1,6 @@
 /**
- * What a product card is used for. Determines its bottom row. `Stelvo` cards show wines of which the customer can
- * reserve each new vintage.
+ * What a product card is used for. Determines its bottom row. `Stelvo` cards show wines whose new vintages can be
+ * reserved.
  */
 export enum ProductCardType {
   Order = 'ProductCardType.Order',

@@ -7,8 +7,8 @@ import {
 } from '../ui_library/tags/stock_indicators';
 
 /**
- * Returns the badge for the last item in stock. If `showOutOfStock` is set, also returns one for items that are sold
- * out.
+ * Returns the "low stock" badge if only one item is left. If none is left, returns a badge only if `showOutOfStock` is
+ * set.
  */
 export function stockBadge(
   item: Pick<AbstractProduct, 'stockLevel' | 'isInStock'>,

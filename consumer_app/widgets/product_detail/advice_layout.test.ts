@@ -8,7 +8,7 @@ test.each([
   [120, 81, 0, { isServingBelow: true, isFoodBelow: true, isAllergyBelow: true }],
   [100, 50, 51, { isServingBelow: false, isFoodBelow: true, isAllergyBelow: true }],
 ])(
-  "moves advice below the bottle if it doesn't fit beside it: %i characters on ageing, %i on serving, %i on food",
+  'shows advice below the bottle only if the space beside the bottle is full: %i characters on ageing, %i on serving, %i on food',
   (ageing, serving, food, layout) => {
     const texts = { ageing: letters(ageing), serving: letters(serving), food: letters(food) };
     const advice = { ...texts, hasAllergyText: true };

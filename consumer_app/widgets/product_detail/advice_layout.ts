@@ -8,9 +8,9 @@ interface AdviceLayout {
 const maxCharactersBesideBottle = 200;
 
 /**
- * Returns which advice is below the picture of the bottle. On tablets, none is. On phones, only 200 letters about
- * ageing, serving and food fit beside the picture. Allergy advice is below if the food advice is, or if a button
- * replaces its text.
+ * Returns which advice is below the picture of the bottle. On tablets, none is. On phones, only 200 characters about
+ * ageing, serving and food fit beside the picture. If the food advice is below, so is the allergy advice. The button
+ * that replaces missing allergy advice is always below.
  */
 export function adviceLayout({
   ageing,

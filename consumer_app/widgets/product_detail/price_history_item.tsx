@@ -21,7 +21,10 @@ function trendOf({ previousPrice, price }: PricePeriod) {
     : ({ icon: 'fallen', label: texts.fell } as const);
 }
 
-/** The current price of a product, or an earlier one, with its ratings. */
+/**
+ * A price in the history of a product, the month when that price started, and how many customers would buy the product
+ * again.
+ */
 export function PriceHistoryItem({ period, product }: { period: PricePeriod; product: Product }) {
   const { hideRatings, isCurrent, numberOfRatings, percentage } = period;
   const price = moneyText(period.price);

@@ -21,8 +21,8 @@ import { ProductDetailProducer } from './product_detail_producer';
 import { Replacements } from './replacements';
 
 /**
- * Returns the sections of a product's page. Hidden ones stay in the list: `LazySections` counts how many to render, so
- * inserting a section later would unmount the last rendered one.
+ * Returns the sections of a product's page, even hidden ones, so that the list never gets longer. `LazySections`
+ * renders the first few: an added section would unmount the last of them.
  */
 export function productSections(props: InteractionOptionsProps): ReactElement[] {
   const { bloc, product } = props;

@@ -38,7 +38,7 @@ test.each<[Partial<WebPromoData>, opened: string[]]>([
     },
     ['web'],
   ],
-  // Promotions come from the shop, so their redirects open inside the app, even if they lead to another website.
+  // A redirect to another website opens inside the app, because promotions come from the shop.
   [
     { contentUrl: 'tavirwines://content/redirect?path=https://blog.example/1', isActionURL },
     ['web'],

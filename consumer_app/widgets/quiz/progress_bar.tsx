@@ -16,7 +16,7 @@ export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileB
   if (state?.progress !== undefined && state.progress !== target) setTarget(state.progress);
 
   useEffect(() => {
-    // Start at the end value of the last completed animation, even if a later one was interrupted.
+    // If the previous animation was interrupted, start where that animation started, not where it stopped.
     progress.setValue(lastProgress.current);
     animateTo(progress, target, isMotionReduced ? 0 : 500, linearEasing).start(({ finished }) => {
       if (finished) lastProgress.current = target;

@@ -11,7 +11,7 @@ export interface MeasuredHeight {
   readonly height: number;
 }
 
-/** Renders all questions invisibly, and reports the height of the highest one. */
+/** Renders all questions invisibly, and reports the height of the tallest one. */
 export function QuestionHeightProbe({
   questions,
   measured,

@@ -21,7 +21,7 @@ export function QuestionPager({
   children,
 }: {
   currentQuestion: QuizQuestion;
-  /** The height of the highest question, to prevent a layout shift between questions. */
+  /** The height of the tallest question, to prevent a layout shift when the question changes. */
   minHeight: number | undefined;
   onTransitionEnd: () => void;
   children: (question: QuizQuestion, headingRef: Ref<TextInstance> | undefined) => ReactNode;

@@ -23,7 +23,7 @@ const icons: Readonly<Record<LikeThis, IconName>> = {
   [LikeThis.Maybe]: 'maybe',
 };
 
-/** Explains which wine styles a case for this taste would contain. */
+/** Explains which wine styles a case for this taste would contain, and which it wouldn't. */
 export function SplitBreakdown({ taste }: { taste: FlatProfile }) {
   const firstName = useProvider(customerProvider)?.firstName;
   const { heading, help, rows } = splitForTaste(taste, firstName);
@@ -82,8 +82,8 @@ const StyleCircles = ({
   <View aria-hidden style={styles.circles}>
     {wineStyles
       .map((style, index) => {
-        // Centres one or two circles in the space for three. With large text, the circles are above their text, and
-        // start at its left edge instead.
+        // Centres one or two circles in the space for three. With large text, the text is below the circles, so both
+        // start at the left.
         const indent = isStacked ? 0 : (maxCircles - wineStyles.length) / 2;
         const left = (indent + index) * distance;
         const backgroundColor = AppColors.colorByStyle[style];

@@ -26,13 +26,12 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTransition: () => voi
   const [settledQuestion, setSettledQuestion] = useState<QuizQuestion>();
   const isInTransition = useRef(false);
   /**
-   * When the customer goes back to an earlier question, this event removes the later ones. Emitted after the animation.
+   * The event that takes the bloc back to an earlier question. Emitted when the animation to that question has ended.
    */
   const eventAfterTransition = useRef<WineProfileEvent>(undefined);
 
   const transitionTo = (question: QuizQuestion | undefined) => {
-    // After the last answer, for example, the question stays the same. No animation runs then, so don't wait for its
-    // end.
+    // If the question stays the same, no animation runs. Accept the next action immediately.
     if (question === currentQuestion) isInTransition.current = false;
     setCurrentQuestion(question);
     onTransition();

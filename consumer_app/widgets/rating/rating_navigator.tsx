@@ -115,7 +115,7 @@ export function RatingNavigator({
       );
     }
   };
-  // Opens the next step after a response for the current one. Ignores responses for previous steps, which stay mounted.
+  // Opens the next step after the response for the current one. Ignores late responses for previous steps.
   useBlocEffect(
     bloc,
     (state) => {

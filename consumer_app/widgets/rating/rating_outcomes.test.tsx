@@ -233,7 +233,7 @@ test('shows an error if sending a dislike fails', async () => {
   expect(reports).toMatchObject([{ error: 'Not now' }]);
 });
 
-test('loses no text of a review if the rating sheet is closed before the review is saved', async () => {
+test('keeps the text of a review if the rating sheet is closed before the review is saved, but not after "Cancel"', async () => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, holdResponses, onComplete, open, retry } = await startRating(sheet, {
     fault: { fault: 'drop' },
@@ -270,7 +270,7 @@ test('loses no text of a review if the rating sheet is closed before the review 
   expect(comment()).toHaveProp('value', 'Truffle and cassis');
 });
 
-test('saves the latest text of a review that was edited and resent while the first text was in flight', async () => {
+test('saves the edited review if the customer sends it while the first version is in flight', async () => {
   const { customer, open } = await startRating(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
     { fault: { fault: 'late', value: 8_000 } },
@@ -305,7 +305,7 @@ test.each([
   [true, 'Do it', thanks],
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
 ])(
-  'keeps the button usable if the session has expired and the customer cancels the password prompt: `wouldBuyAgain` is %s',
+  'keeps the button usable after the customer cancels the password prompt (would buy again: %s, button: %s)',
   async (wouldBuyAgain, choice, expectedText) => {
     const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
     const { control, customer, passwordPrompt, session } = await startRating(sheet);
@@ -341,7 +341,7 @@ test('tracks a tap on a button that already shows a spinner, but sends no second
   }
 });
 
-test('shows a dialog if the back end refuses to sell the rated wine, but still adds the similar wine and follows the winemaker', async () => {
+test('carries out the other suggestions and shows a dialog if the rated wine cannot be added to the basket', async () => {
   const { customer } = await startRating(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
     { responses: { 'POST cart/add?productId=20108&quantity=1': { status: 299 } } },

@@ -11,9 +11,8 @@ export interface RatingSheetProps {
   /** The customer's answer to "Would you buy it again?", if they gave it before the sheet opened. */
   wouldBuyAgain?: boolean | undefined;
   /**
-   * Called after the sheet has closed and all its requests have ended. Called again after a failed request was retried.
-   * `isRated` is true if the customer has sent a review. The caller should then reload the lists that depend on
-   * ratings.
+   * Called when the sheet is closed and no request is in flight. Called again if the customer retries a failed request.
+   * `isRated` is true if the customer has sent a review: reload the lists that depend on ratings.
    */
   onComplete?: ((isRated: boolean) => void) | undefined;
 }
@@ -29,8 +28,8 @@ export function showRatingSheet(props: RatingSheetProps): void {
 export interface SkipRatingProps {
   product: { id?: number | undefined; name?: string | undefined; urlString?: string | undefined };
   /**
-   * Called after the product was removed from the list, so that the caller reloads the list. Also called if the
-   * response was lost: `isSkipped` is then false, because the product may still be in the list.
+   * Called when the caller has to reload the list of wines to rate. `isSkipped` is true if the product was removed from
+   * the list. It is false if the response was lost, because the product may still be in the list.
    */
   onChanged: (isSkipped: boolean) => void;
 }

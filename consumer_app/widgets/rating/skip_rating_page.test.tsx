@@ -45,7 +45,7 @@ test('offers "Retry" if skipping a rating fails after the sheet was closed', asy
   await userEvent.press(screen.getByRole('button', { name: 'Skip' }));
   await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   await settle();
-  // The sheet has closed. Wait until its view is unmounted, too.
+  // Wait until the view of the closed sheet is unmounted.
   await settle();
   fail();
   await settle();

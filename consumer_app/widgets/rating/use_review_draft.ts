@@ -6,14 +6,14 @@ import { editableText } from '../linkify/linkify';
 
 const reviewOf = ({ comment, rating, sliderRating }: Rating): ReviewDraft => ({
   wouldBuyAgain: rating === undefined ? undefined : rating !== 1,
-  // Some records contain 0 if there is no rating. A review must omit the rating then.
+  // Some records contain 0 hearts if the customer hasn't chosen any. Don't send this 0 in a review.
   sliderRating: sliderRating || undefined,
   comment: editableText(comment),
 });
 
 /**
  * Stores the review that the customer is writing. Starts with their unfinished draft, or else with their previous
- * rating. `wouldBuyAgain` is set if the customer has just answered this question. It then replaces the older answer.
+ * rating. Set `wouldBuyAgain` if the customer has just given a new answer, to replace the one in the draft.
  */
 export function useReviewDraft(
   productUrl: string,

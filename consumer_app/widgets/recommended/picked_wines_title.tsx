@@ -12,10 +12,7 @@ export function PickedWinesTitle({
   onCaseFull,
 }: {
   basketBloc: BasketBloc;
-  /**
-   * Called each time the basket reaches a full case. Also called when this component is mounted, if the case is already
-   * full.
-   */
+  /** Called each time the case becomes full. If the case is already full, called when this component is mounted. */
   onCaseFull: () => void;
 }) {
   useBlocState(basketBloc);

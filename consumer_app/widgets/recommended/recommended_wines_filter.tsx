@@ -36,8 +36,8 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
     switcher?.pop();
   };
   const cancel = () => {
-    // Restore the filter that was selected when this page opened. Clear the selection first, because this event
-    // deselects a filter that is already selected.
+    // Restore the filter that was selected when this page opened. Deselect all filters first: the event for a selected
+    // filter would deselect it.
     bloc.emitEvent(new RecommendedEventFilterChange());
     if (savedSelection) bloc.emitEvent(new RecommendedEventFilterChange(savedSelection));
     leave();
@@ -87,7 +87,7 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
   );
 }
 
-/** Calls `action` on the system's back action, unless something is open on top of the sheet. */
+/** Calls `action` instead of the system's back action, unless another page or dialog is open on top of this sheet. */
 function useBackAction(action: () => void): void {
   const navigation = useNavigation();
   const latest = useRef(action);

@@ -26,8 +26,7 @@ export function RecommendedWinesReady({
   const switcher = useSwitcher();
   const { state } = useBlocState(bloc);
   const hasLargeText = useHasLargeText();
-  // Show a spinner only until the first wines have loaded. The case is full, so the customer doesn't need the next
-  // ones.
+  // Show a spinner only while the first wines load. Don't wait for more wines, because the case is already full.
   if (!bloc.products && (state?.isFetching ?? true)) {
     return <FetchingIndicator height={400} />;
   }

@@ -154,7 +154,7 @@ const table = Object.entries(entryPoints).flatMap(([where, entryPoint]) =>
 );
 
 test.each(table)(
-  'shows the outcome of a reservation: started from a %s, the reservation %s',
+  'shows whether a wine is reserved: the customer starts from a %s, and the reservation %s',
   async (_where, _what, entryPoint, [expected, reserve]) => {
     const shop = await visitor();
     await act(() => entryPoint.open(shop));

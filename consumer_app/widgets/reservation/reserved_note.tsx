@@ -13,7 +13,7 @@ export function ReservedNote({
   ...terms
 }: {
   product: Product;
-  /** The number of bottles that a wine club sends. Defaults to the number in `product`. */
+  /** The number of bottles in each case of a wine club. Defaults to the number in `product`. */
   caseQuantity?: string | undefined;
   frequencyPeriod?: string | undefined;
 }) {

@@ -4,7 +4,7 @@ import { openSheetOnce } from '../sheet/open_sheet_once';
 export interface ReservationProps {
   product: Product;
   quantity: number;
-  /** The number of bottles that a wine club sends, as text. `undefined` for wines. */
+  /** For wine clubs only: the number of bottles in each case. Defaults to the number in `product`. */
   caseQuantity?: string | undefined;
 }
 

@@ -13,7 +13,7 @@ export function SvoSubscriptionPerksPage({
   caseQuantity,
   ...step
 }: ReservationStepProps & {
-  /** The number of bottles that a wine club sends. `undefined` for wines. */
+  /** The number of bottles in each case of a wine club. `undefined` for wines. */
   caseQuantity: string | undefined;
 }) {
   const { perks, title } = caseQuantity === undefined ? texts.wine : texts.club;

@@ -20,7 +20,7 @@ interface Transfer<S, T> {
   /** The kind of item that the customer removes. */
   kind: 'card' | 'address';
   subscriptions: readonly (LinkedSubscription | undefined)[] | undefined;
-  /** The cards or addresses from which the customer chooses the replacement for their subscriptions. */
+  /** The customer's other cards or addresses. The chosen one replaces the removed one in their subscriptions. */
   items: readonly Choice<T>[];
   onTransfer: (id: T) => void;
   bloc: StateSource<S>;
@@ -69,7 +69,8 @@ function TransferSubscriptionSheet<S extends State, T>({
   }, [title]);
   useBlocEffect(bloc, (next) => isRemoved(next) && close(), { replay: false });
 
-  // `isRemoved` can still be true after an earlier removal. Ignore it until this sheet has sent its own change.
+  // True once the customer has confirmed the replacement. Before that, `isRemoved` can be true because of an earlier
+  // removal.
   const [isSent, setIsSent] = useState(false);
   const isTransferring = state !== undefined && (state.isFetching || (isSent && isRemoved(state)));
   const transfer = () => {

@@ -5,7 +5,7 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Says that a search has found nothing. If `searchText` is not set, invites the customer to search instead. */
+/** Says that the search for `searchText` has found nothing. Without `searchText`, invites the customer to search. */
 export function NoResultsScreen({ searchText }: { searchText?: string }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const isSearch = searchText !== undefined;

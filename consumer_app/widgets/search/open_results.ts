@@ -24,7 +24,7 @@ export async function openResults(
   if (isOpen()) return;
   const bloc = SearchBloc.instance();
   await navigator.push(searchRoutes.results, props);
-  // The customer has left the results page: clear the search, and drop its requests in flight. Don't clear a new search
-  // that a link has started, because its results page is open or about to open.
+  // Clear the search that the customer has left, and drop its requests in flight. Don't do this if a link has already
+  // started another search.
   if (!isOpen() && !bloc.awaitsResultsPage) bloc.emitEvent(new SearchEventClear());
 }

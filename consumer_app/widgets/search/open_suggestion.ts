@@ -6,8 +6,8 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 const eventPath = 'search_suggestion_result';
 
 /**
- * Opens the page of a suggested wine, case, group or winemaker above the tabs. The promise resolves after the customer
- * has come back.
+ * Opens the page of a suggested wine, case, group or winemaker on top of the tabs. The promise resolves after the
+ * customer has come back.
  */
 export function openSuggestion({
   itemType,

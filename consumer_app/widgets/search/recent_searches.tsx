@@ -18,7 +18,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { NoResultsScreen } from './no_results_screen';
 
-/** The customer's recent searches. A tap puts one of them into the search bar. */
+/** The customer's recent searches, which they can reuse or delete. */
 export function RecentSearches({ onItemSelected }: { onItemSelected: (text: string) => void }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const bloc = useProvider(recentSearchBlocProvider);

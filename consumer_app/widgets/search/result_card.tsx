@@ -28,7 +28,7 @@ export interface ResultContext {
 const path = 'search_results';
 const card = { path, inList: true, confirmationType: ConfirmationType.snackBar };
 
-/** Shows a search result on the card for its type. A tap opens the result above the tabs. */
+/** Shows a search result on the card for its type. A tap opens the result on top of the tabs. */
 export const ResultCard = memo(function ResultCard({
   item,
   context,

@@ -59,8 +59,8 @@ export function SearchTextInput(
   );
 }
 
-// For browsers only: hides the focus outline, because the whole bar shows the focus, and ends a text that is too long
-// with "…". React Native's types lack these styles.
+// Browser styles that React Native's types lack. Hides the focus outline, because the box around the field shows the
+// focus.
 const noOutline = { outlineStyle: 'none', textOverflow: 'ellipsis' } as object;
 
 const styles = StyleSheet.create({

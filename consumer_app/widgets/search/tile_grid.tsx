@@ -7,7 +7,7 @@ import { AppText } from '../ui_library/text/app_text';
 
 const gap = 16;
 
-/** A grid of tiles with a title: two per row on phones, four on tablets, and one with large text. */
+/** A titled grid of tiles. Each row has two tiles on phones, four on tablets, and one if the text is large. */
 export function TileGrid({ title, children }: { title: string; children: ReactNode }) {
   const isTablet = useIsTablet();
   const width = useHasLargeText() ? '100%' : isTablet ? '25%' : '50%';

@@ -3,8 +3,8 @@ import type { SearchBloc } from '../../blocs/search_bloc';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 
 /**
- * Calls `begin` to start the search of a results page, and `close` when the search is cancelled. Returns true once the
- * search has started. Until then, don't show the bloc's state, which still belongs to the previous search.
+ * Calls `begin` when the results page opens, and `close` after a `SearchEventCancel`. Returns true once the search has
+ * started. Before that, the bloc's state belongs to the previous search: don't show it.
  */
 export function useResultsPageSearch(
   bloc: SearchBloc,

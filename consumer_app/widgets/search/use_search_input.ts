@@ -20,8 +20,8 @@ export interface SearchInput {
   readonly isFocusing: boolean;
   readonly onFieldFocus: () => void;
   /**
-   * Blurs the field, and hides the lists below it. Call this when a search starts, because the lists would cover the
-   * results. Also call this when a focused button disappears: browsers report no blur for a removed element.
+   * Blurs the field, and hides the lists below it. Call this when a search starts, or when a button that may have the
+   * focus disappears: browsers report no blur for a removed button.
    */
   readonly blur: () => void;
   /**
@@ -40,8 +40,8 @@ export function useSearchInput(initialText = ''): SearchInput {
   const typingTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
-  // When the customer opens another tab, the field loses the focus and doesn't get it back. So hide the recent
-  // searches. Suggestions for a typed text stay visible.
+  // Hide the recent searches when the customer opens another tab, because the field doesn't get the focus back. Keep
+  // the suggestions for a typed text.
   if (useContext(TabHiddenContext) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
@@ -85,8 +85,8 @@ export function useSearchInput(initialText = ''): SearchInput {
     };
     const onBlur = () => {
       clearTimeout(blurTimer.current);
-      // Hide the lists below the field, but wait first: if the focus has only moved to a suggestion, `onFocus` cancels
-      // this. Keep the lists visible if another page has opened on top of this one.
+      // Hide the lists below the field, unless another page has opened. If the focus has only moved into one of the
+      // lists, `onFocus` cancels the timeout.
       blurTimer.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
     };
     const focusHandlers = { onFocus, onBlur };

@@ -37,7 +37,7 @@ export function BottomSheetPicker<T>({
             title={
               <AutoSizeText
                 role="headlineMedium"
-                // Allows large text to wrap. On a single line, the text of each item would shrink to a different size.
+                // Wrap large text. To fit one line, each item would shrink to a different text size.
                 maxLines={2}
                 style={{ color: isChosen ? brandBlue : 'black' }}
               >

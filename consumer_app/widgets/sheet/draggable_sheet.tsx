@@ -28,19 +28,15 @@ import { SheetFrameContext } from './sheet_frame';
 import { SheetMotion } from './sheet_motion';
 import { showVariableModalBottomSheetOrDialog } from './variable_height_modal';
 
-/**
- * Renders the content of a draggable sheet. `isFullyOpen` is true if the sheet can't open any further. Show a close
- * button then, as the sheet may cover the page.
- */
+/** Renders the content of a draggable sheet. If `isFullyOpen`, the sheet may cover the page: show a close button. */
 export type DraggableSheetBuilder<R> = (
   close: (result?: R) => void,
   isFullyOpen: boolean,
 ) => ReactNode;
 
 /**
- * Shows a list at the bottom of the screen, or above the tab bar if `navigator` belongs to a tab. A short list fits
- * completely. A long one opens halfway, and grows or shrinks while the customer scrolls. The part that scrolls must be
- * a `SheetScrollView`.
+ * Shows a list in a sheet. If the list is long, the sheet opens halfway, and grows or shrinks while the customer
+ * scrolls. Put the scrolling part into a `SheetScrollView`. With a tab's `navigator`, the tab bar stays visible.
  */
 const showDraggableScrollableSheet = <R = undefined,>(
   navigator: PageNavigator,

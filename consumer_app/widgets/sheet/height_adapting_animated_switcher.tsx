@@ -40,9 +40,9 @@ export function HeightAdaptingAnimatedSwitcher({
   isForwardOnly = false,
 }: {
   builder: PageBuilder;
-  /** Use this to add a page from outside the stack. The pages inside the stack call `useSwitcher` instead. */
+  /** Lets the component that renders this stack add a page to it. The pages in the stack call `useSwitcher` instead. */
   ref?: Ref<Pick<Switcher, 'push'>>;
-  /** Set if completed steps can't be undone: the system's back action then closes the sheet. */
+  /** Set if the customer can't return to completed steps. The system's back action closes the sheet instead. */
   isForwardOnly?: boolean;
 }) {
   const [pages, setPages] = useState(() => SwitcherPages.startingWith(builder()));

@@ -14,8 +14,8 @@ const rowOf = (element: HTMLElement) => element.closest<HTMLElement>('[style*="r
 const readingOrderOf = (row: HTMLElement) => Number(row.style.getPropertyValue('reading-order'));
 
 /**
- * Compares two controls, to sort them in the order in which the Tab key reaches them. The rows of a list can be out of
- * order in the document, so their `reading-order` style is compared instead.
+ * Compares two controls by the order in which the Tab key reaches them. This is their order in the document or, for the
+ * rows of a list, the order of their `reading-order` styles.
  */
 function compareTabOrder(one: HTMLElement, other: HTMLElement): number {
   const [row, otherRow] = [rowOf(one), rowOf(other)];

@@ -1,7 +1,7 @@
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 
-/** Moves the focus of the keyboard and the screen reader to a view, unless it is already inside. */
+/** Moves the focus of the keyboard and the screen reader to a view, unless the focus is already inside this view. */
 export function moveFocus(view: ComponentRef<typeof View> | null): void {
   const element = view as unknown as HTMLElement | null;
   if (!element || element.contains(document.activeElement)) return;

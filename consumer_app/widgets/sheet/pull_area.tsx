@@ -24,8 +24,8 @@ interface Area {
 const AreaContext = createContext<Area | undefined>(undefined);
 
 /**
- * Lets the customer pull its content down. Unless `claimsGesture` is set, the touched scroll views must first be at
- * their top. Use `PullScrollView` for all scroll views inside this area.
+ * Calls `handlers` when the customer pulls the content down while the touched list is at its top. Set `claimsGesture`
+ * to handle other gestures, too. Use `PullScrollView` for all scroll views inside this area.
  */
 export function PullArea({
   handlers,

@@ -7,8 +7,8 @@ import { listenForPulls } from './pull_listener';
 import { listenForSlides } from './slide_listener';
 
 /**
- * Lets the customer pull its content down by touch or mouse. Unless `claimsGesture` is set, the touched content must
- * first be scrolled to its top.
+ * Calls `handlers` when the customer pulls the content down, by touch or mouse, while the touched list is at its top.
+ * Set `claimsGesture` to handle other gestures, too.
  */
 export function PullArea({
   handlers,

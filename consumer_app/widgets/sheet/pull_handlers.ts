@@ -13,8 +13,8 @@ export interface PullHandlers {
   onPullEnd(speed: number): void;
   onPullCancel(): void;
   /**
-   * Set by a sheet that also scrolls its list. Returns true if the sheet handles a gesture in this direction. If not
-   * set, the sheet only handles downward gestures, and only while the list is scrolled to its top.
+   * Returns true if the sheet handles the gesture, and false if the list inside the sheet scrolls instead. By default,
+   * the sheet only handles downward gestures while the list is at its top.
    */
   readonly claimsGesture?: (isDownwards: boolean) => boolean;
 }

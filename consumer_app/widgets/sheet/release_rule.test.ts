@@ -8,7 +8,7 @@ test.each([
   ['a stop below half its height', 0, 0.49, true],
   ['a fling up from below half its height', -900, 0.49, true],
 ])(
-  'closes a released sheet only after a fling down, or if it is less than half open: %s',
+  'decides by speed and position whether a sheet closes after %s',
   (_, speed, position, closes) => {
     expect(closesOnRelease(speed, position)).toBe(closes);
   },

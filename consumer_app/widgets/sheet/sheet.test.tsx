@@ -109,7 +109,7 @@ test('closes one page for each Back action: the page above a sheet, then the pag
   expect(screen.getByText('Home')).toBeTruthy();
 });
 
-test('returns to the first page of a sheet on "Back", and closes the sheet when the first page is popped', async () => {
+test('returns to the first page of a sheet on "Back", and closes the sheet if that page calls `pop`', async () => {
   const menu = await openMenu();
   await press('Open details');
   await userEvent.press(screen.getByLabelText('Back'));
@@ -119,7 +119,7 @@ test('returns to the first page of a sheet on "Back", and closes the sheet when 
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
-test('unmounts the lowest page of a sheet on `pushReplacement`, even if that page is covered by another one', async () => {
+test('removes the lowest page of a sheet, not the visible one, when a page is added with `pushReplacement`', async () => {
   const names = ['First', 'Second', 'Third'];
   const Step = ({ index }: { index: number }) => {
     const switcher = useSwitcher();
@@ -151,9 +151,12 @@ test('unmounts the lowest page of a sheet on `pushReplacement`, even if that pag
 test.each([
   [710, false],
   [711, true],
-])('opens a dialog instead of a sheet on a screen %i points wide: %s', async (width, isDialog) => {
-  device.width = width;
-  await openMenu();
-  // `Menu` doesn't set `closeButton`, so only a dialog shows a close button.
-  expect(screen.queryAllByLabelText('Close')).toHaveLength(isDialog ? 1 : 0);
-});
+])(
+  'opens a sheet on phones and a dialog on tablets (%i points wide, dialog: %s)',
+  async (width, isDialog) => {
+    device.width = width;
+    await openMenu();
+    // Dialogs always have a close button. Sheets only have one if their bar sets `closeButton`, which `Menu` doesn't.
+    expect(screen.queryAllByLabelText('Close')).toHaveLength(isDialog ? 1 : 0);
+  },
+);

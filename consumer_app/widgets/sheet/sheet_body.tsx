@@ -9,8 +9,8 @@ type RegisterScroller = () => () => void;
 const RegisterScrollerContext = createContext<RegisterScroller | undefined>(undefined);
 
 /**
- * Prevents the surrounding sheet from scrolling its content. Call this in a view that contains its own scroll view,
- * such as a list. The sheet then limits the content's height to the available space.
+ * Call this in a view that scrolls its own content inside a sheet, such as a list. The sheet itself then doesn't scroll,
+ * and limits the height of that view to the available space.
  */
 export function useOwnScrolling(): void {
   const registerScroller = useContext(RegisterScrollerContext);
@@ -40,8 +40,8 @@ export function SheetBody({ maxHeight, children }: { maxHeight: number; children
 }
 
 /**
- * Makes only a part of a sheet scroll, such as the content below a bar or above a button. Each view between that part
- * and the sheet needs `flexShrink: 1`.
+ * Makes only a part of a sheet scroll, such as the content below a bar or above a button. All views around this part
+ * need `flexShrink: 1`.
  */
 export function SheetScrollView({ style, ...rest }: ComponentProps<typeof PullScrollView>) {
   useOwnScrolling();

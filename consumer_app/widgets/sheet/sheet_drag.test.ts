@@ -41,7 +41,7 @@ test.each([
   expect(snapPointFor(visibleHeight, speed, fitSheet(2000, 800), 800)).toBe(restingHeight);
 });
 
-test('closes a short sheet if no more than half of it is visible at the release, and reopens it otherwise', () => {
+test('closes a short sheet after a drag over half of its height, and reopens it after a shorter drag', () => {
   const fit = fitSheet(300, 800);
   expect(snapPointFor(200, 0, fit, 800)).toBe(300);
   expect(snapPointFor(150, 0, fit, 800)).toBe(0);

@@ -50,7 +50,8 @@ export class SheetMotion implements PullHandlers {
     this.fit = fitSheet(contentHeight, this.availableHeight);
     // After `openFully`, keep a sheet with long content fully open.
     if (this.fit.overflows && this.staysFullyOpen) this.moveTo(this.availableHeight);
-    // The content was already too long for the screen: keep the height of the sheet, if there is enough space.
+    // The content didn't fit on the screen before, and still doesn't: keep the height of the sheet, or reduce it to the
+    // available height.
     else if (previousFit.overflows && this.fit.overflows)
       this.moveTo(Math.min(this.height, this.availableHeight));
     // The content is now too long for the screen, such as after loading. Open the sheet halfway, unless it is already
@@ -73,7 +74,7 @@ export class SheetMotion implements PullHandlers {
    * it leaves upward gestures to its list.
    */
   claimsGesture = (isDownwards: boolean): boolean => {
-    // Stop the momentum of the list, which would work against the finger.
+    // If the list is still scrolling with momentum, stop it: the finger now controls the movement.
     this.momentumOffset.stopAnimation();
     return isDownwards || !this.isFullyOpen;
   };

@@ -9,8 +9,8 @@ import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 /**
- * A page of a sheet. Its buttons stay visible, also above the keyboard. With large text they scroll with the content,
- * to save space.
+ * A page of a sheet, with buttons that stay visible while the content scrolls. With large text, the buttons scroll with
+ * the content, to save space.
  */
 export function SheetPage({
   title,

@@ -43,10 +43,7 @@ export class SwitcherPages {
     return new SwitcherPages([...this.stack, { key, view }], this.leaving, key);
   }
 
-  /**
-   * Adds a page on top, and removes the one at the bottom of the stack. If there is only one page, the new page
-   * replaces it.
-   */
+  /** Adds a page on top, and removes the lowest page of the stack. The pages between them stay. */
   pushReplacement(view: ReactNode): SwitcherPages {
     const { stack, leaving, lastKey } = this.push(view);
     const replaced = { ...stack[0]!, position: PagePosition.covered };

@@ -4,7 +4,6 @@ import type { TextRole } from '../../app_theme_data';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 
-/** The content of a simple sheet: its title, with `children` below. */
 export const TitledSheet = ({
   title,
   role = 'displaySmall',

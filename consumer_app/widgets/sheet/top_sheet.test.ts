@@ -30,7 +30,7 @@ test('keeps a confirmation bar visible for another 3.5 seconds when it is shown 
   expect(shown()).toEqual([]);
 });
 
-test('shows a confirmation bar for its full time if `updateBar` is called after the bar was swiped away', () => {
+test('shows a confirmation bar again, for its full time, if `updateBar` is called after a swipe has closed the bar', () => {
   const sheet = sheetWith('added');
   sheet.updateBar();
   jest.advanceTimersByTime(3000);
@@ -44,7 +44,7 @@ test('shows a confirmation bar for its full time if `updateBar` is called after 
   expect(shown()).toEqual(['added']);
 });
 
-test('shows two confirmation bars at once, each with the first content that was set', () => {
+test('shows two confirmation bars at once, and ignores a second `buildBar` for the same bar', () => {
   const first = sheetWith('first');
   first.buildBar('other');
   first.updateBar();

@@ -10,8 +10,8 @@ export class TopSheet {
   private dismissTimer: ReturnType<typeof setTimeout> | undefined;
 
   /**
-   * Sets the content. Further calls do nothing. `announcement` is for screen readers that don't read new content
-   * automatically.
+   * Sets the content of the bar. Only the first call has an effect. VoiceOver on iOS reads `announcement`, because it
+   * doesn't read new content automatically.
    */
   buildBar(content: ReactNode, announcement?: string): void {
     this.bar ??= { content, announcement, dismiss: () => this.dismissBar() };

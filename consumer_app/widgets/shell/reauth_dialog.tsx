@@ -26,7 +26,8 @@ const { session, shared, shell } = strings;
 
 /**
  * Shows the password prompt after the session has expired. Returns true if the customer has signed in, and false if
- * they cancelled. Returns `undefined` if the prompt has to reopen, because a link has opened a page on top of it.
+ * they cancelled. Returns `undefined` if a link has covered the prompt with a page that needs the password, too: then
+ * show the prompt again.
  */
 export function showReauthDialog({
   allowCancelReauth,
@@ -62,8 +63,8 @@ function ReauthDialog({
     bloc,
     (next) => {
       if (next.isReauthenticated) close(true);
-      // A link has opened another page on top of this prompt, and a request of that page needs the password, too. Close
-      // this prompt: the caller opens a new one on that page.
+      // A link has covered this prompt with another page, which needs the password, too. Close this prompt: the caller
+      // opens a new one on top of that page.
       else if (next.needsReauthenticating && findVisiblePage() !== pageBelow) close();
     },
     { replay: false },

@@ -34,9 +34,9 @@ export function showNotificationAlert(data: PushData): void {
 }
 
 /**
- * Prompts for the password. Returns true if the customer has signed in, false if they cancelled or the prompt failed,
- * and `undefined` if it has to reopen, because a link has opened a page on top of it. To show a dialog on top of the
- * prompt, open the dialog in `onShown`.
+ * Prompts for the password. Returns true if the customer has signed in, and false if they cancelled or the prompt
+ * failed. Returns `undefined` if a link has covered the prompt with a page that needs the password, too: then prompt
+ * again. Calls `onShown` when the prompt is open, so that the caller can show another dialog on top.
  */
 export async function showReauthDialog(
   state: AuthenticationState,

@@ -29,7 +29,7 @@ export function useSessionReactions(): void {
   const reauthenticate = async (state: AuthenticationState) => {
     promptingState.current = state;
     const followUpEvent = await promptForSignIn(state, () => showFailure(state));
-    // The customer has signed in, either with this prompt or in another way: there is nothing left to do.
+    // The customer has signed in, so there is no event to emit.
     if (promptingState.current !== state) return;
     promptingState.current = undefined;
     if (followUpEvent) bloc.emitEvent(followUpEvent);
@@ -59,8 +59,8 @@ export function useSessionReactions(): void {
 }
 
 /**
- * Asks the customer to sign in again. Returns `undefined` if they have signed in. Otherwise, returns the event to emit:
- * it either cancels the requests that wait for the sign-in, or opens a password prompt.
+ * Asks the customer to sign in again. If they don't, returns the event that the caller has to emit. That event either
+ * cancels the requests that wait for the sign-in, or opens another password prompt.
  */
 async function promptForSignIn(state: AuthenticationState, onPromptShown: () => void) {
   const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;

@@ -72,7 +72,9 @@ export function ListShelf<T>({
   );
 }
 
-/** Shows the whole item that has the focus. Browsers only scroll until a part of that item is visible. */
+/**
+ * Scrolls until the whole item with the keyboard focus is visible. Browsers stop as soon as a part of it is visible.
+ */
 function scrollToWholeItem(event: FocusEvent): void {
   if (!isByKeyboard(event)) return;
   const item = event.currentTarget as unknown as HTMLElement;

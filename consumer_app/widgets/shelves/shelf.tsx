@@ -24,7 +24,7 @@ interface ShelfProps {
   dotColor?: string;
   /** Set if a button below the shelf picks the current item. */
   isPicker?: boolean;
-  /** The paged list from which the items come. Set if more pages can be loaded. */
+  /** The list that the items come from. Set if it loads page by page. */
   list?: ListSource<unknown>;
   /** Loads the next page, or retries the one that failed. */
   onLoad?: () => void;
@@ -50,8 +50,8 @@ export function Shelf({
     styles.page,
     { paddingHorizontal: displayType === DisplayType.single ? margin : 8 },
   ];
-  // True if more items may be loaded. While the keyboard focus is in the shelf, more items would keep the Tab key from
-  // ever leaving it. That can't happen in a picker, where the Tab key only reaches the current item.
+  // True if the shelf loads more items at its end. It doesn't while it has the keyboard focus, or the Tab key would
+  // never get past the last item. In a picker, the Tab key only reaches the current item, so more items do no harm.
   const canLoadMore = (list?.hasMore ?? false) && (isPicker || !hasKeyboardFocus);
   return (
     <>
@@ -60,8 +60,7 @@ export function Shelf({
           controller={controller}
           count={items.length + (canLoadMore ? 1 : 0)}
           isPicker={isPicker}
-          // Customers move on quickly in a picker. Render more pages there, because rendering the last page loads more
-          // items.
+          // Customers move on quickly in a picker. Render more pages ahead there, so that the next items load earlier.
           renderedPerSide={isPicker && list ? 3 : 2}
           pageShare={LayoutService.instance().itemFraction(window, displayType)}
           renderPage={(index) => (

@@ -27,7 +27,7 @@ interface ShelfProductProps {
   eventProperties: (() => EventProperties) | undefined;
 }
 
-/** An item of a shelf with small products. */
+/** An item of a `SmallProductShelf`. */
 export const ShelfProduct = memo(function ShelfProduct({
   basketBloc,
   eventPath,

@@ -18,7 +18,7 @@ export const ShimmerShelf = () => (
 
 const blocks = [...Array(10).keys()];
 
-/** The skeleton of a shelf with small products. */
+/** The skeleton of a `SmallProductShelf`. */
 export function ShimmerSmallShelf() {
   const cover = useSmallCover();
   return (

@@ -19,8 +19,8 @@ export interface SmallProductShelfProps {
   /** Loads the next page, or retries the one that failed. */
   onLoad: () => void;
   /**
-   * Set on the basket page. Leaves out products that are in the basket or out of stock, and adds a button to the
-   * others.
+   * Set on the basket page. The shelf then hides products that are in the basket or out of stock. All other products
+   * get a button to add them to the basket.
    */
   basketBloc?: BasketBloc | undefined;
   showSeparator?: boolean;
@@ -34,7 +34,7 @@ const noProducts: readonly Product[] = [];
 
 const keyOf = ({ urlString }: Product, index: number) => `${index} ${urlString}`;
 
-/** A titled shelf with small products. Renders nothing if there are none. */
+/** A titled shelf of products with small pictures. Renders nothing if there are no products. */
 export function SmallProductShelf(props: SmallProductShelfProps) {
   const { title, list, onLoad, basketBloc, eventPath, eventProperties } = props;
   const { showSeparator = false, reserveTagSpace = false } = props;

@@ -50,7 +50,7 @@ export function CustomShimmer({
 }
 
 const styles = StyleSheet.create({
-  // Must be white: on top of it is a grey layer, which turns every darker colour grey.
+  // Must be white: the layer on top (`mixBlendMode: 'lighten'`) would turn a dark background as grey as the skeleton.
   background: { backgroundColor: 'white' },
   light: {
     ...StyleSheet.absoluteFill,

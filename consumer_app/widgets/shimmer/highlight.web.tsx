@@ -15,8 +15,8 @@ const sweep = {
 };
 
 /**
- * The light that moves across a skeleton. Animated by the browser instead of JavaScript. Browsers also pause the
- * animation while the page is hidden.
+ * The light that moves across a skeleton. This is a CSS animation: it runs without JavaScript, and pauses while the
+ * page is hidden.
  */
 export function Highlight() {
   const { width } = useWindowDimensions();

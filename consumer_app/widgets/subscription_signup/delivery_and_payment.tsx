@@ -16,7 +16,10 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import type { SignupChoices } from './use_signup_choices';
 
-/** The names that analytics use for the sign-up page of a subscription (`path`), and for its events. */
+/**
+ * Names for analytics: `path` is the sign-up page, and the others are the events of opening the addresses and the
+ * cards.
+ */
 export interface SignupEvents {
   readonly path: string;
   readonly showAddresses: string;

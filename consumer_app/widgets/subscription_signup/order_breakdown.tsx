@@ -27,8 +27,8 @@ export function OrderBreakdown({
   cart: WineCellaroCart;
 }) {
   const isFree = ({ promotionalPrice }: CaseContent) => promotionalPrice === 0;
-  // Either all wines of a case have members' prices, or none. Not every line says which, so use the first one that
-  // does, or else the cart.
+  // The wine, or else the cart, that says whether this case has members' prices. Some wines don't say it, but it is the
+  // same for all wines of a case.
   const pricesSource = items.find((item) => item.sorvinPrices !== undefined) ?? cart;
   const paidItems = items.filter((item) => !isFree(item));
   return (

@@ -26,8 +26,8 @@ export interface JoinableSubscription {
   readonly name: string;
   readonly terms: Required<SubscriptionTerms>;
   /**
-   * The first case, if the customer orders one. Its price is only shown to customers without an address: for all
-   * others, the price for their address is loaded.
+   * The first case with its price, if the customer orders one. Once they have an address, the page loads and shows the
+   * price for that address instead.
    */
   readonly tempCart?: WineCellaroCart | undefined;
   readonly subscriptionSummary: string;

@@ -15,7 +15,10 @@ interface SubscriptionHeaderProps {
   title: string;
   subtitle?: string | undefined;
   picture: string;
-  /** The colour over the picture, as 0xRRGGBB. Opaque behind the texts, and partly transparent beside them. */
+  /**
+   * The colour that covers the picture, as 0xRRGGBB. On the left, behind the texts, it is opaque. On the right, the
+   * picture shows through.
+   */
   tint: number;
   color: string;
   titleStyle?: TextStyle;

@@ -24,7 +24,7 @@ test.each([
   ['has failed', () => afterDelay().then(() => Promise.reject(new Error('gone'))), 300],
   ['takes too long', () => new Promise<void>(() => {}), 2000],
 ])(
-  'shows a page after its header picture %s, and the next page with that picture immediately',
+  'shows a page once its header picture %s, and another page with the same picture immediately',
   async (_, loadPicture, time) => {
     await localShop();
     jest.useFakeTimers();

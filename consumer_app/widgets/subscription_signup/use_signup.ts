@@ -7,8 +7,8 @@ import type { SubscriptionWinesResponse } from '../../model/subscription/subscri
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 
 /**
- * Signs the customer up for a subscription or a reservation. Pass a bloc that nothing else uses, so that its states
- * only concern this sign-up.
+ * Returns the status of a sign-up for a subscription or a reservation, and `join` to send it. Pass a bloc that nothing
+ * else uses, so that its states only concern this sign-up.
  */
 export function useSignup(bloc: SubscriptionBloc) {
   useBlocState(bloc);

@@ -11,14 +11,14 @@ export interface SignupChoices {
   readonly address: Address | undefined;
   readonly card: CreditCard | undefined;
   /**
-   * Returns the currently selected address. Call this in a sheet above the page, because addresses can be added while
-   * that sheet is open.
+   * Returns the selected address. In a sheet, use this instead of `address`, because addresses can be added while the
+   * sheet is open.
    */
   readonly findAddress: () => Address | undefined;
   readonly findCard: () => CreditCard | undefined;
   /** True if the subscription can be delivered to the address. */
   readonly isAddressSuitable: boolean;
-  /** The price of the first case at this address, or `undefined` until it has loaded. */
+  /** The price of the first case if delivered to `address`. `undefined` until it has loaded, and if that fails. */
   readonly price: WineCellaroCart | undefined;
   readonly hasPriceFailed: boolean;
   readonly loadPrice: () => void;

@@ -11,7 +11,7 @@ import type { SignupChoices } from './use_signup_choices';
 /** The page that thanks the customer for joining. */
 export interface SignupThanks {
   readonly route: { load(): Promise<unknown> };
-  /** Opens the page. `price` is that of the first case, if the customer has ordered one while joining. */
+  /** Opens the page. `price` is the price of the first case, if the customer has ordered one while joining. */
   readonly open: (subscription: NewSubscription, price: WineCellaroCart | undefined) => void;
 }
 

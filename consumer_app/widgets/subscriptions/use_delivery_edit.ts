@@ -15,9 +15,8 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
- * What a view changes, and for which cases. `address` or `card`: only that setting, for the next case or for all cases,
- * as the customer chooses. `nextCase`: both settings, for the next case only. `subscription`: both settings, for all
- * cases.
+ * What a view changes. `address`, `card`: only that setting, for the cases that the customer chooses. `nextCase`: both
+ * settings of the next case. `subscription`: both settings of all cases.
  */
 export type DeliveryScope = 'address' | 'card' | 'nextCase' | 'subscription';
 
@@ -70,8 +69,8 @@ export function useDeliveryEdit(
 
   const inScope = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
-  // The address and card to save. The screen may show some that only apply to the next case so far: if the customer
-  // saves for all cases, include these.
+  // If the customer saves for all cases, save everything that the screen shows, even an address or card that only the
+  // next case has so far.
   const toSave =
     offersForAll && isForAll ? withFallback(chosen, changedDetails(ofAllCases, shown)) : chosen;
   return {
@@ -87,8 +86,8 @@ export function useDeliveryEdit(
       setHasChosenSinceSave(true);
     },
     /**
-     * True if the customer can choose between the next case and all cases. Only panels offer this, and only after the
-     * wines of the next case were chosen and before the case is locked.
+     * True if the view lets the customer choose between the next case and all cases. Only panels do, and only while the
+     * wines of the next case are known and can still be changed.
      */
     offersForAll,
     isForAll,
@@ -102,7 +101,7 @@ export function useDeliveryEdit(
       ofAllCases: offersForAll ? idsOf(inScope(ofAllCases)) : undefined,
       isForAll,
       wasSavedForAll,
-      // Only a refused address must be changed before saving again. After other errors, a retry may succeed.
+      // Disable the save button only if the address was refused. After other errors, a retry may succeed.
       isRefused: isAddressRefused,
     }),
     save() {
@@ -116,7 +115,7 @@ export function useDeliveryEdit(
         change(new SubscriptionEventChangeCaseDetails(winesResponse, inScope(toSave), isForAll));
       }
     },
-    /** Call it after an address or a card was added. */
+    /** Reloads the addresses and cards. Call this after the customer has added one. */
     reload: () => bloc.emitEvent(new SubscriptionEventFetch()),
   };
 }

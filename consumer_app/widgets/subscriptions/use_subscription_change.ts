@@ -30,8 +30,8 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
   return {
     isSaving,
     /**
-     * True while saving, and after a success. Pass it to the button of a view that closes after a success. Otherwise,
-     * the button's label would show again while the view closes.
+     * True while saving, and after a success. If a view closes after a success, pass this to its button, so that the
+     * spinner stays until the view has closed.
      */
     isBusy: isSaving || outcome === 'done',
     outcome,

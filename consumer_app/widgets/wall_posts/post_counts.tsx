@@ -20,7 +20,7 @@ export function PostCounts({
   onShowReplies,
 }: {
   post: WallPost;
-  /** If not set, the number of replies is hidden. In a thread, the replies are below the post. */
+  /** If not set, the number of replies is hidden. A thread doesn't need this number, because it shows the replies. */
   onShowReplies?: (() => void) | undefined;
 }) {
   const navigator = useNavigator();

@@ -25,15 +25,15 @@ export const ThreadPost = ({
 }: {
   post: WallPost;
   bloc: WallPostBloc;
-  /** The first post of the thread. `undefined` for the first post itself. */
+  /** The first post of the thread, if `post` is a reply. */
   parentPost?: WallPost | undefined;
   autoPlayVideo?: boolean;
 }) => (
   <View style={styles.post}>
     <WallPoster poster={post} post={post} showDate showWherePosted={!parentPost} />
     {parentPost ? (
-      // The list reuses this row for other replies. The key then resets "See more". Without it, the next reply would
-      // also be shown in full after the customer has expanded this one.
+      // The list reuses this component for other replies. The key resets the component, so that each reply is collapsed
+      // at first.
       <LongText key={post.id} text={postText(post)} />
     ) : (
       <LinkedText elements={postText(post).whole} />

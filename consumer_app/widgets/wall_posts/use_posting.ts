@@ -22,13 +22,13 @@ export function usePosting(
     onDone,
   }: {
     /**
-     * The wall for a new post, or the thread for a new reply. If an earlier post or reply to it is still in flight when
-     * the page opens, `onDone` is called for that one, too.
+     * The wall for a new post, or the thread for a new reply. If the customer closed this page while posting and
+     * reopens it, `onDone` is also called for the text in flight.
      */
     destination?: Omit<NewPost, 'comment'> | undefined;
     /**
-     * `wasSentEarlier` is true if the post was sent before this page opened. Return true to keep the button's spinner
-     * visible while the page closes.
+     * `wasSentEarlier` is true for a post or reply that was already in flight when the page opened. Return true to keep
+     * the button's spinner visible while the page closes.
      */
     onDone: (wasSentEarlier: boolean) => boolean;
   },
@@ -57,9 +57,8 @@ export function usePosting(
     bloc,
     (state) => {
       if (!state.event || state.event !== sentEvent.current) return;
-      // `state.isPosting` can become true again after a failure: "Retry" in the error dialog sends the same event
-      // again.
       const isDone = state.postSubmitted || state.replySubmitted || state.postEdited;
+      // If the customer taps "Retry" in the error dialog, `state.isPosting` shows the button's spinner again.
       setIsPosting(isDone ? onDone(false) : state.isPosting);
     },
     { replay: false },

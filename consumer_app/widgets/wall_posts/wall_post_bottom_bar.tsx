@@ -51,7 +51,7 @@ function useIsScrolledBack(offset: Animated.Value): boolean {
   useEffect(() => {
     let previous = 0;
     const id = offset.addListener(({ value }) => {
-      // Ignores the movement when a list springs back from beyond its top.
+      // On iOS, a list that is pulled beyond its top springs back. Don't treat this movement as scrolling down.
       const position = Math.max(0, value);
       if (position !== previous) setIsBack(position < previous);
       previous = position;

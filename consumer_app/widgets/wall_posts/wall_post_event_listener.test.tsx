@@ -39,7 +39,7 @@ async function wallWithThread() {
   return { publish, closeThread: () => rerender(view(false)) };
 }
 
-test('shows each message about a post once, whether or not a thread is open above the wall', async () => {
+test('shows each message about a post once, whether or not a thread is open on top of the wall', async () => {
   const { closeThread, publish } = await wallWithThread();
   const reply = { replySubmitted: true };
   expect(await publish(reply)).toEqual({ texts: ['Reply posted'], reloads: ['thread'] });
@@ -61,10 +61,7 @@ test.each([
   [{ postEdited: true }, ['Comment edited']],
   [{ isPosting: true }, []],
   [{ hasNetworkFailure: true }, []],
-])(
-  'shows a message after a successful action on a post, but not while posting or after a failure: %j, %j',
-  async (outcome, texts) => {
-    const { publish } = await wallWithThread();
-    expect(await publish(outcome)).toEqual({ texts, reloads: [] });
-  },
-);
+])('shows a message only after a successful action on a post: %j, %j', async (outcome, texts) => {
+  const { publish } = await wallWithThread();
+  expect(await publish(outcome)).toEqual({ texts, reloads: [] });
+});

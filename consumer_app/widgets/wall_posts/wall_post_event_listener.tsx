@@ -14,7 +14,7 @@ const listeners = new WeakMap<WallPostBloc, object[]>();
 
 /**
  * Shows a message such as "Post pinned" after each successful action on a post, except after a like. Calls `onReload`
- * when a new post or reply was published, to reload the list.
+ * to reload the list: on a wall after a new post, in a thread after a new reply.
  */
 export function WallPostEventListener({
   bloc,
@@ -24,7 +24,7 @@ export function WallPostEventListener({
 }: {
   bloc: WallPostBloc;
   onReload: () => void;
-  /** Set for a thread. `onReload` is then called for new replies instead of new posts. */
+  /** Set for a thread, to reload it after new replies instead of new posts. */
   isThread?: boolean;
   children: ReactNode;
 }) {
@@ -33,7 +33,8 @@ export function WallPostEventListener({
     bloc,
     (state) => {
       if (isLast()) for (const text of messagesFor(state)) showSnackBar(text);
-      // A wall reloads even while a thread is open on top of it: a post that was in flight may be published then.
+      // Reload a wall even while a thread is open on top of it. The customer may have opened the thread while a new
+      // post was in flight.
       if (isThread ? state.replySubmitted : state.postSubmitted) onReload();
     },
     { replay: false },

@@ -68,8 +68,8 @@ function actionsForAll(
 ): BottomSheetAction[] {
   const isOwn = post.posterUrl === AuthService.instance().urlString;
   const { canPin, favourite, pinned, unsubscribed = true } = post;
-  // Creates the event when the menu opens, not on tap. The event stores the new value, such as "pinned". So a tap does
-  // what the entry says, even if the post has changed while the menu was open.
+  // `event` is created when the menu opens, and stores the new value, such as "pinned". So a tap does what the entry
+  // says, even if the post has changed while the menu was open.
   const emitOnTap = (event: WallPostEvent) => ({
     onTap: () => bloc.emitEvent(event),
     closeAfterTap: true,

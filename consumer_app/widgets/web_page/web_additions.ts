@@ -27,8 +27,8 @@ export class WebAdditions {
   }
 
   /**
-   * Adds the product. Then opens the basket if `redirectToCheckout` is true and `isOpen` returns true: the web page is
-   * still open. `from` is the URL of that page.
+   * Adds the product, and then opens the basket if `redirectToCheckout` is true. Doesn't open the basket if `isOpen`
+   * returns false, because the customer has closed the web page. `from` is the URL of that page.
    */
   add(
     productId: number,

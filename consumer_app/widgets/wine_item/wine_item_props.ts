@@ -33,7 +33,7 @@ export interface WineItemProps {
   path: string;
   confirmationType: ConfirmationType | undefined;
   wineStyle?: WineStyle | undefined;
-  /** A percentage such as "87%", or "?" if it is unknown. */
+  /** How well the wine suits the customer: a percentage such as "87%", or "?" if that is uncertain. */
   match?: string | undefined;
   quantity?: number | undefined;
   lowStock?: boolean | undefined;
@@ -127,8 +127,8 @@ type PlaceholderOptions = Pick<
   > & { namePlaceholder?: string };
 
 /**
- * Returns a text that is long enough to fill all lines of an item. It consists of short words, because `AutoSizeText`
- * shrinks a text that can't wrap.
+ * Returns a dummy text that fills all lines of a placeholder's name or description. Its words are short: `AutoSizeText`
+ * would shrink a long word, which can't wrap.
  */
 const fillingText = (length: number) =>
   FormatService.instance().generateString(length).replaceAll(/.{4}/g, '$& ');

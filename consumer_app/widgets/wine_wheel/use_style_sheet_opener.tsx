@@ -12,8 +12,8 @@ export interface StyleSheetOptions {
    */
   useGeneralDescription?: boolean;
   /**
-   * Shows some wines of a style below its description, instead of a button that opens the search. Taps on styles that
-   * the customer doesn't like are then ignored.
+   * Shows some wines of a style below its description, instead of a button that opens the search. Also ignores taps on
+   * all styles except those that the customer likes.
    */
   showExamples?: boolean;
 }

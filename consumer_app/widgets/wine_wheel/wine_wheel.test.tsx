@@ -26,13 +26,16 @@ test.each([
   ['not rated yet', { wineProfile: undefined }, ''],
   ['loved', { wineProfile: undefined, wineStyle: FruityRed, fillStyle: true }, 'middle and inner'],
   ['not rated yet', { wineProfile: undefined, wineStyle: BigRed, fillStyle: true }, ''],
-])('colours and describes a style as "%s" for %j', (words, opinions, colouredRings) => {
-  const colors = Object.entries(colorsOf(opinions, FruityRed));
-  const rings = colors.filter(([, color]) => color === AppColors.colorByStyle[FruityRed]);
-  expect(rings.map(([ring]) => ring).join(' and ')).toBe(colouredRings);
-  expect(colors.filter(([, color]) => color === separatorGrey)).toHaveLength(2 - rings.length);
-  expect(opinionText(opinions, FruityRed)).toBe(`Fruity Red: ${words}`);
-});
+])(
+  'colours and describes a style as "%s" if the opinions are %j',
+  (words, opinions, colouredRings) => {
+    const colors = Object.entries(colorsOf(opinions, FruityRed));
+    const rings = colors.filter(([, color]) => color === AppColors.colorByStyle[FruityRed]);
+    expect(rings.map(([ring]) => ring).join(' and ')).toBe(colouredRings);
+    expect(colors.filter(([, color]) => color === separatorGrey)).toHaveLength(2 - rings.length);
+    expect(opinionText(opinions, FruityRed)).toBe(`Fruity Red: ${words}`);
+  },
+);
 
 async function show(wheel: React.JSX.Element) {
   scriptedBackEnd({});

@@ -19,7 +19,8 @@ interface WineWheelProps extends StyleSheetOptions {
   /** If false, taps on a style do nothing. By default, they open its description. */
   enableInteraction?: boolean;
   /**
-   * Hides the wheel from screen readers if `enableInteraction` is false. Set if a text beside the wheel says the same.
+   * Hides the wheel from screen readers. Set this if a text beside the wheel says the same. Only works if
+   * `enableInteraction` is false.
    */
   isDecoration?: boolean;
   /**

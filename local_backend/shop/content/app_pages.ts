@@ -1,10 +1,7 @@
 import { textPage } from './content_page.ts';
 import type { ContentPages } from './content_page.ts';
 
-/**
- * Content pages for the whole app: its minimum supported version, the suggested monthly savings, and whether the
- * customer counts as new in analytics.
- */
+/** Settings for the whole app, such as its minimum supported version and the suggested monthly savings. */
 export const appPages: ContentPages = {
   'content/mobile-app/app-privacy.html': () =>
     textPage({

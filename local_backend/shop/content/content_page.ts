@@ -18,10 +18,7 @@ export interface ContentObject {
 }
 
 export interface ContentPage {
-  /**
-   * The name of the page's template, which can differ between customers. By default, the path that the app has
-   * requested.
-   */
+  /** Names the version of the page that this customer gets. By default, the path that the app has requested. */
   templateName?: string;
   objects: ContentObject[];
   /** The products that the customer can reserve after an order. */

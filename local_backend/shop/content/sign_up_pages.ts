@@ -2,7 +2,8 @@ import { firstCaseProducts } from '../subscriptions/first_case.ts';
 import type { ContentPages } from './content_page.ts';
 
 /**
- * The content page for sign-ups. It contains the product ids of first cases, which don't depend on the wines in a case.
+ * The content page for sign-ups. It contains the product ids with which the app orders the first case of a
+ * subscription.
  */
 export const signUpPages: ContentPages = {
   'wine-cellaro-signup-case.html': () => ({

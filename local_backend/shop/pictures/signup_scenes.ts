@@ -80,7 +80,7 @@ export function wineWheel(): string {
   return `${segments.join('')}${wineGlass}`;
 }
 
-/** Draws the wheel in portrait format, because the app shows it beside texts. */
+/** Draws `wineWheel` as a picture in portrait format, because the app shows it beside texts. */
 function tasteWheel(): string {
   return svg(
     400,

@@ -4,7 +4,9 @@ import { mix, svg } from './svg.ts';
 const walls = ['#e8d9c3', '#cfdde0', '#d9e0c8', '#ead0cc', '#d8d2e6', '#f0e2b6'] as const;
 const wines = ['#8d1f3f', '#d8ab20', '#e86d83', '#552681', '#cf5533', '#a3ae3a'] as const;
 
-/** Draws the picture of a group: three wine glasses that touch. They fit into a round or a low frame. */
+/**
+ * Draws the picture for a group of customers: three wine glasses that touch. They also fit into a round or a low frame.
+ */
 export function toast(name: string): string {
   const wall = seededChoice(name, walls);
   const first = seededNumber(`${name} wine`, wines.length);

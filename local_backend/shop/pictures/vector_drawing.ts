@@ -39,8 +39,8 @@ export const oval = (x: number, y: number, width: number, height = width) => ({
 });
 
 /**
- * Returns a curved path through the points, with a corner wherever its direction changes between left and right. To
- * make a corner elsewhere, pass the point twice.
+ * Returns a smooth curve through the points. It only has corners where it turns back to the left or to the right. To
+ * make a corner at another point, pass that point twice.
  */
 function path(isClosed: boolean, points: readonly Point[]) {
   const tangents = points.map(([x], index): Point => {

@@ -7,7 +7,7 @@ import { productRecord } from './product_record.ts';
 
 const remoteSurcharge = 4.5;
 
-/** Customers who aren't members also pay the members' price for the wines in a first case. */
+/** The members' price. All customers pay it for the first case of a subscription. */
 export const firstCasePriceProperty = 'sorvinPrice';
 
 export const firstCaseRecord = ({ lines }: FirstCase, customer: CustomerState) => ({
@@ -35,7 +35,7 @@ export function firstCaseTotals(
   });
 }
 
-/** Returns a basket with the first case only. The customer's own basket stays unchanged. */
+/** Returns the basket for ordering the first case of a subscription. The customer's own basket stays unchanged. */
 export function firstCaseCart(
   firstCase: FirstCase,
   customer: CustomerState,

@@ -46,7 +46,6 @@ export function orderRecord(order: PlacedOrder, customer: CustomerState, origin 
   };
 }
 
-/** Returns the data of the response after an order was placed. */
 export function orderPlacedRecord(order: PlacedOrder, customer: CustomerState, cardName: string) {
   const isReserved = order.id === undefined;
   return {

@@ -5,7 +5,9 @@ import { daysFromNow } from './dates.ts';
 import { priceHistory, vintageRatings } from './price_history.ts';
 import { productRecord } from './product_record.ts';
 
-/** The response with the details of a product or a case. The page of a case uses `caseRecord` instead. */
+/**
+ * Returns the details of a product, with the customer's rating. Also works for cases, but their page uses `caseRecord`.
+ */
 export function productDetail(item: Item, customer: CustomerState, catalogue: Catalogue) {
   const opinion = customer.opinions.get(item.urlString);
   return {

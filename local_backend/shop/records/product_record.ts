@@ -8,7 +8,7 @@ import { subscriptionRecord } from './subscription_record.ts';
 
 type Keys = (keyof Product | keyof WineCase)[];
 
-/** Keys of products and cases that only the local back end needs. They aren't sent to the app. */
+/** Keys of the seed data that `productRecord` and `caseRecord` don't send to the app. */
 const internalKeys: Keys = [
   'texts',
   'hasNoPicture',
@@ -40,8 +40,8 @@ const onlyInProducts: Keys = ['productType', 'productFamily'];
 const notInPreOrders: Keys = ['numberOfRatings', 'wouldBuyAgain', 'voucherEligible'];
 
 /**
- * Returns a product as the app receives it, or a case in the form of a product. `caseRecord` returns a case with keys
- * of its own.
+ * Returns an item in the back end's format for products, even if it is a case. `caseRecord` returns a case in the
+ * format for cases.
  */
 export function productRecord(item: Item, customer: CustomerState) {
   const subscriptions = customer.subscriptionsTo(item);

@@ -6,7 +6,7 @@ import { pricingOf, withIds } from './subscription_record.ts';
 export const quantitiesOf = ({ bottlesToReserve, productType }: Item): number[] =>
   productType === 'case' ? [1] : (bottlesToReserve ?? stelvo.quantities);
 
-/** Returns the terms for reserving each new vintage of a wine, or the regular cases of a club. */
+/** Returns the terms for subscribing to each new vintage of a wine, or to the regular cases of a club. */
 export function subscriptionProduct(item: Item, isCustomerSubscribed: boolean) {
   const club = offers.find(({ itemUrl }) => itemUrl === item.urlString);
   const offer = club ?? stelvo;

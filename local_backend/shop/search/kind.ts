@@ -6,7 +6,7 @@ interface Facet<T> {
   filterName: string;
   friendlyName: string;
   valuesOf: (item: T) => string[];
-  /** Returns the text that customers see for a value. If not set, they see the value itself. */
+  /** Returns the text that customers see for a value of this filter. Without `nameOf`, they see the value itself. */
   nameOf?: (value: string) => string;
 }
 

@@ -78,8 +78,8 @@ function sorted(
 }
 
 /**
- * Returns the filters for these results. The count of each value is the number of results if the customer chose only
- * this value in its filter.
+ * Returns the filters with their values. The count of a value is the number of results if the customer chose it instead
+ * of the current values of the same filter.
  */
 function filtersOf(
   { kind, found }: { kind: AnyKind; found: SearchMatch[] },
@@ -93,8 +93,8 @@ function filtersOf(
   return {
     filters: kind.facets.map(({ filterName, friendlyName, nameOf, valuesOf }) => {
       const counts = new Map<string, number>();
-      // Count from 0 for each value, so that the filter can still offer its values if the other filters leave no
-      // results.
+      // Begin with a count of 0 for every value. If the other filters leave no results, this filter still offers all
+      // its values.
       for (const { item } of found) for (const value of valuesOf(item)) counts.set(value, 0);
       for (const item of itemsIgnoring(filterName)) {
         for (const value of valuesOf(item)) counts.set(value, counts.get(value)! + 1);

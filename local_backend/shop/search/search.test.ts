@@ -25,7 +25,7 @@ test.each([
   ['zzz', undefined, 0, {}],
   ['&view=Wines', 'wines', 10, {}],
 ])(
-  'lists results of at most one kind for a search ("%s": %s, %i on the first page)',
+  'responds to a search for "%s" with results of at most one kind (%s: %i)',
   async (searchText, list, count, totals) => {
     const { search } = (await (await searcher()).search(`searchText=${searchText}`)) as {
       search: Record<string, unknown[]>;
@@ -53,7 +53,7 @@ interface Filter {
   filterValues: { value: string; count: number }[];
 }
 
-test('counts the results that would be left if the customer also chose a value of another filter', async () => {
+test('counts the results that each value of an unused filter would leave', async () => {
   const { search } = await searcher();
   const filteredQuery = 'searchText=&view=Wines&filterWineType=Red&filterCountry=France';
   const { filters, selectableFilters } = await search(filteredQuery);
@@ -104,7 +104,7 @@ test.each([
   ['malbec', 'Joaquín Altaverde Ditch Digger’s Malbec'],
   ['picpoul', undefined],
 ])(
-  'recommends a wine for a search only if it suits the customer well ("%s": %s)',
+  'recommends a wine in a search for "%s" only if its score is high (%s)',
   async (searchText, name) => {
     const { get } = await searcher();
     const { product } = await get(`topRecommendation?searchText=${searchText}&view=Wines`);
@@ -112,11 +112,11 @@ test.each([
   },
 );
 
-test('puts names that begin with the typed letters at the top of the suggestions', async () => {
+test('suggests a name first if one of its words begins with the typed letters', async () => {
   const { get } = await searcher();
   const { results } = await get('autocomplete?query=solene');
   expect(results[0]).toMatchObject({ itemType: 'winemaker', urlString: 'solene-auberjac' });
-  // Also matches a group with 128,450 members, but only in the name of its founder, Grace Holloway.
+  // A popular group also matches, but must not come first: only the name of its founder contains "hollow".
   const { results: hollow } = await get('autocomplete?query=hollow');
   expect(hollow[0]).toMatchObject({ itemType: 'winemaker', urlString: 'hollowmere-still' });
   expect((await get('autocomplete?query=')).results).toEqual([]);

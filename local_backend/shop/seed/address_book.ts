@@ -20,8 +20,8 @@ const [strangers = [], withoutEmail = []] = rowsOf(`
 const fansInAddressBook = fans.filter((_, index) => index % 7 === 0);
 
 /**
- * The contacts that the browser version shows, because browsers can't read an address book. They are the same for every
- * customer. Some are customers themselves, and some have no email address.
+ * The contacts that the app shows in browsers, which can't read the device's address book. Some contacts are customers
+ * of the shop, and some have no email address.
  */
 export const exampleContacts: readonly SeedContact[] = [
   // The first three contacts are two customers whom the demo customer follows, and the demo customer herself.

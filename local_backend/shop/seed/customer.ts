@@ -32,7 +32,7 @@ export interface SeedCustomer {
   monthlyPayment?: { paymentAmount: number; collectionDay: number };
   /** The bank must verify the card before each order. */
   needsCardCheck?: boolean;
-  /** Orders are only reserved: the shop reviews them before it charges the card. */
+  /** The shop reviews the customer's orders before it charges the card. */
   needsOrderReview?: boolean;
   /** Simulates back ends that respond with an error instead of an empty list of subscriptions. */
   hasNoEmptyList?: boolean;

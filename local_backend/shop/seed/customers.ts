@@ -5,9 +5,7 @@ import { fans } from './fans.ts';
 import { joiners } from './joiners.ts';
 import { subscriber } from './subscriber.ts';
 
-/**
- * The customer whom tests sign in, unless they name another one. `npm start` prints this email address and password.
- */
+/** Tests sign in as this customer, unless they name another one. `npm start` prints her email address and password. */
 export const demoCustomer = { email: 'emma.harding@example.com', password: sharedPassword };
 
 export const seedCustomers: SeedCustomer[] = [

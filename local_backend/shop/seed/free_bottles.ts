@@ -8,7 +8,7 @@ export interface FreeBottleOffer {
   /** The samples to choose from, including `chosen`. Empty if there is no choice. */
   alternates: string[];
   minimumBottles: number;
-  /** Texts by the shop's editors for the chosen sample. They replace the app's own texts. */
+  /** The editors' texts about this offer. The app shows them instead of its standard texts. */
   settings?: Record<string, string>;
 }
 

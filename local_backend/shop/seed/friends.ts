@@ -8,7 +8,9 @@ interface SeedFriends {
   makers?: string[];
 }
 
-/** People and winemakers whom each customer follows, by the customer's `urlString`. `seedOpinions` lists others. */
+/**
+ * The people and winemakers whom a customer follows, by the customer's `urlString`. More of them are in `seedOpinions`.
+ */
 const followed: Record<string, SeedFriends> = {
   'margaret-pell': {
     people: [
@@ -25,13 +27,16 @@ const followed: Record<string, SeedFriends> = {
   'customer-66002': { people: ['emma-harding', 'margaret-pell'] },
 };
 
-/** Followers who aren't listed in `followed`, by the `urlString` of the customer whom they follow. */
+/** The `fans` who follow a customer, by the `urlString` of that customer. */
 const followers: Record<string, readonly string[]> = {
   'emma-harding': urls(fans.slice(0, 12)),
   'margaret-pell': urls(fans.slice(0, 61)),
 };
 
-/** Returns whom a customer follows according to `followed` and `followers`: paths such as "winemaker/marisol-vega". */
+/**
+ * Returns the customers and winemakers whom a customer follows, as paths such as "winemaker/marisol-vega". Leaves out
+ * those in `seedOpinions`.
+ */
 export function seedFollowed(customer: string): string[] {
   const { makers = [], people = [] } = followed[customer] ?? {};
   return [

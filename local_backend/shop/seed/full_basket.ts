@@ -34,8 +34,8 @@ export function fillBasket(
   if (sample && freeBottles[0]) chooseSample(customer, freeBottles[0], sample);
   for (const [urlString, quantity, reason] of [
     ['wine-liked', 2, 'Sold out'],
-    // The app offers to add this wine, because the shop has one bottle left. That fails: the bottle is already in the
-    // basket.
+    // The app offers to add this wine again, because one bottle is in stock. Adding it fails, because `everyKindOfLine`
+    // has already put three bottles into the basket.
     ['wine-one-left', 1, 'Sold out'],
     ['wine-score-61', 2, 'Offer ended'],
   ] as const) {

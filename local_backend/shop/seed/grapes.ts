@@ -7,7 +7,7 @@ export interface Grape {
   alcohol: number;
   /** The approximate list price of an ordinary bottle of this grape. */
   price: number;
-  /** The number of years that the wine can be kept. 0 for wines without a vintage. */
+  /** For how many years after its vintage the wine can be kept, approximately. 0 means that the wine has no vintage. */
   ageingYears: number;
   tastes: string[];
   /** The grapes in the bottle. If missing, the wine's grape is taken from `name`. */

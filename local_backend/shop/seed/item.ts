@@ -20,7 +20,7 @@ interface ItemBase {
 
   /** True if customers can reserve each new vintage of this wine, or the regular cases of this club. */
   canBeReserved?: boolean;
-  /** The quantities that can be reserved, if there are fewer than usual. */
+  /** The numbers of bottles that customers can reserve, if not the usual 6, 12 or 18. */
   bottlesToReserve?: number[];
   /** The editors' texts about the item, by name. The app requests each text separately. */
   texts: Record<string, string>;
@@ -96,7 +96,7 @@ export interface CaseLine {
 
 export type Item = Product | WineCase;
 
-/** Recommendations and orders still contain this dummy product, so the app has to hide it. */
+/** The "Dummy product" is not for sale. Recommendations and orders still contain it, so the app has to hide it. */
 export const dummyProductUrl = 'dummy-product';
 
 /** True for all wines except the dummy product. */

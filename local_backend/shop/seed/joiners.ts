@@ -9,7 +9,7 @@ const allowedIn = (stateName: string, rules: object = {}): Partial<SeedAddress> 
 
 /** Customers without a subscription, for testing sign-ups. Each has a different taste, or hasn't taken the quiz. */
 export const joiners: SeedCustomer[] = [
-  // The law forbids subscriptions to her default address, and restricts those to her second address.
+  // The law allows no subscriptions to Isla's default address in Shetland, and only some to her address in Orkney.
   customer(122101, 'Ms', 'Isla', 'Moncrieff', {
     birthday: bornOn(1982, 6, 4),
     sorvin: true,

@@ -217,8 +217,8 @@ export const packedCases: PackedCase[] = [
 ];
 
 /**
- * Returns one wine of each style, `quantity` bottles each. Leaves out the wines for special tests: their `urlString`
- * doesn't end with a vintage or "nv".
+ * Returns one wine of each style, `quantity` bottles each. Chooses only wines whose `urlString` ends with a vintage or
+ * "nv": the others are for special tests.
  */
 function lines(quantity: number, ...styles: string[]): CaseLine[] {
   return styles.map((style, index) => {

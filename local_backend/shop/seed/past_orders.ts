@@ -7,8 +7,8 @@ import type { CustomerDetails, SeedAddress } from './customer.ts';
 const week = 7 * 24 * 60 * 60 * 1000;
 
 /**
- * The number of parcels in a customer's latest order, which is still out for delivery. All orders of other customers
- * have been delivered.
+ * The customers whose latest order is still out for delivery, with the number of parcels in it. Other customers have
+ * received all their orders.
  */
 const parcelsOutForDelivery: Readonly<Record<string, number | undefined>> = {
   'emma-harding': 3,

@@ -1,6 +1,6 @@
-/** Extra data for a customer's public profile. The rest results from their activity in the shop. */
+/** Extra data for a customer's public profile. The other data is computed, for example from the customer's posts. */
 export interface SeedProfile {
-  /** The number of followers, not counting the customers in the seed data. Those are added to it. */
+  /** The number of followers in addition to those in the seed data. */
   followers?: number;
   following?: number;
   /** Hidden from other customers. */

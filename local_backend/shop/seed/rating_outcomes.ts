@@ -6,7 +6,10 @@ export const dislikeReasons = [
   { type: 'OTHER', message: 'I just didn’t like it', outcome: 'RED_CROSS' },
 ];
 
-/** How the shop reacts to a dislike of these products, whatever the customer's reason. By the product's `urlString`. */
+/**
+ * How the shop reacts when customers dislike these products, whatever reason they give. The keys are the products'
+ * `urlString`.
+ */
 export const dislikeOutcomes: Readonly<Record<string, string | undefined>> = {
   'wine-many-prices': 'TOO_EXPENSIVE',
   'beer-pale-ale': 'TOO_EXPENSIVE',

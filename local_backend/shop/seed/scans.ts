@@ -1,6 +1,6 @@
 /**
- * The possible results of a label scan: the `urlString` of each wine found. A number such as "_2" distinguishes several
- * labels of the same wine.
+ * The possible results of a label scan: the names of the labels found. A name begins with the wine's `urlString`. A
+ * number such as "_2" can follow, since a wine can have several labels.
  */
 export const seedScans = {
   oneWine: ['marisol-vega-garnacha-2023_1'],

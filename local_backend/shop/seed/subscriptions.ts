@@ -174,6 +174,6 @@ export const seedSubscriptions: Record<string, CustomerSubscription[]> = {
     reservation('wine-reservable', 6, {}, { reasonsToCancel: 'missing' }),
   ],
 
-  // This customer isn't a member. `split` is empty, so the shop chooses the kinds of wine.
+  // This customer has a subscription, but isn't a member. `split` is empty, so the shop chooses the kinds of wine.
   'priya-nair': [cellaro(883_001, {}, { quantity: 6, frequency: 3, split: {} })],
 };

@@ -1,6 +1,6 @@
 /**
- * How much a customer likes wines of a style, from -1 (not at all) to 2. `CLASSIC` is for the Old World, `MODERN` for
- * the New World.
+ * How much a customer likes wines of a style, from -1 (dislikes them) to 2 (loves them). `CLASSIC` is the score for the
+ * Old World, `MODERN` the one for the New World.
  */
 export interface StyleScore {
   CLASSIC: number;
@@ -79,8 +79,7 @@ export const seedTastes: Record<string, Taste> = {
       DESSERT_FORTIFIED: null,
     },
   },
-  // The next four customers, in this order: one who likes some styles, one who loves a style, one who dislikes all
-  // styles, and one without a clear opinion.
+  // Nora likes some wine styles, Clara loves one, Bertram dislikes all, and Yusuf has no clear opinion.
   'nora-fielding': tasteOf([-1, 1, 1, 1, 0], 0),
   'clara-whitcombe': tasteOf([-1, 0, 2, 1, 0], 0),
   'bertram-cole': tasteOf([-1, -1, -1, -1, -1], -1),

@@ -33,8 +33,8 @@ const addressOf = ({ addresses }: CustomerState, id: number | undefined) =>
   addresses.find((each) => each.id === id);
 
 /**
- * Refuses the change if the request lacks a value of `updateRequest`. The app receives these values with the
- * subscription, and must send them all back.
+ * Refuses a change that lacks one of the subscription's values. The app receives them all in `updateRequest`, and must
+ * send them all back.
  */
 function requireAllValues(subscription: CustomerSubscription, body: Body): void {
   const isKnown = (value: unknown) => value !== undefined && value !== null;
@@ -48,8 +48,8 @@ function requireAllValues(subscription: CustomerSubscription, body: Body): void 
 }
 
 /**
- * Replaces all settings of a subscription, so a request with stale values undoes changes that were made elsewhere. For
- * a cancelled subscription, only stores the reason for the cancellation.
+ * Replaces all settings of a subscription, so a request with stale values undoes changes made on the website. For a
+ * cancelled subscription, only stores the reason for the cancellation.
  */
 export function changeSettings(customer: CustomerState, body: Body): CustomerSubscription {
   const subscription = findSubscription(customer, body['id']);
@@ -103,8 +103,8 @@ function splitIn({ offer }: CustomerSubscription, rows: unknown): Record<string,
 }
 
 /**
- * If the shop is already preparing the next case, copies the subscription's addresses and card to it. `changeSettings`
- * then only changes later cases.
+ * If the shop is already preparing the next case, stores the current addresses and card in it. So the case keeps them
+ * when the subscription changes.
  */
 function detachNextCase({
   billAddressId,
@@ -120,7 +120,10 @@ function detachNextCase({
 
 type IdName = keyof CustomerSubscription | keyof NextCase;
 
-/** Returns the ids of the addresses and the card in a request. Missing ids stay unchanged, and `null` removes an id. */
+/**
+ * Returns the new ids of the addresses and the card. Ids that aren't in the request stay unchanged, and `null` removes
+ * an id.
+ */
 function idsIn<Name extends IdName>(customer: CustomerState, body: Body, names: readonly Name[]) {
   const sentNames = names.filter((name) => body[name] !== undefined);
   const entries = sentNames.map((name) => {
@@ -194,8 +197,8 @@ export function moveToCard(customer: CustomerState, ids: unknown, cardId: unknow
 }
 
 /**
- * Moves the subscriptions listed in the request, and their next cases, from `oldAddressId` to `newAddressId`, for
- * deliveries and for bills. Without `oldAddressId`, replaces all their addresses.
+ * Replaces `oldAddressId` by `newAddressId`, as delivery and as billing address, in the listed subscriptions and their
+ * next cases. Without `oldAddressId`, replaces all their addresses.
  */
 export function moveToAddress(customer: CustomerState, body: Body): void {
   const to = requireSavedId(customer.addresses, Number(body['newAddressId']));

@@ -23,8 +23,8 @@ export interface CustomerSubscription {
   reasonsToCancel?: 'none' | 'missing';
   isSkipped?: boolean;
   /**
-   * Days from now until the next case is due, even if the customer has skipped that case. The days in `nextCase` are
-   * also counted from now.
+   * Days from now until the next case is due. Skipping the case doesn't change this number, so that the skip can be
+   * undone.
    */
   dueIn: number;
   nextCase: NextCase;
@@ -40,6 +40,7 @@ export interface NextCase {
   statusCode?: 'S' | 'P';
   /** The first and the last possible day of delivery, in days from now. */
   arrivesIn?: [from: number, to: number];
+  /** In days from now, like `postponedTo`. */
   canBePostponedTo?: number[];
   postponedTo?: number;
   price?: number;

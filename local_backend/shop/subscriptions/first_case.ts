@@ -7,8 +7,8 @@ import type { Product } from '../seed/item.ts';
 import { wineCellaro } from './offers.ts';
 
 /**
- * The ids with which the app orders a first case, whatever wines it contains: one for 6 bottles, the other for all
- * other sizes. The app looks them up by name on a content page.
+ * The product ids for ordering a first case: one for cases of 6 bottles, the other for all other sizes. The app loads
+ * these ids from a content page.
  */
 export const firstCaseProducts = { caseSize6: 58_006, dynamicProduct: 58_000 };
 
@@ -35,15 +35,14 @@ interface NewMember extends Taster {
 }
 
 /**
- * The kinds of wine in a first case if the customer hasn't chosen any. Leaves out kinds that the customer dislikes,
- * unless they dislike all of them. The shop has no rosé for more than £15, so it refuses more expensive first cases
- * that should contain rosé.
+ * The kinds of wine in a first case if the customer hasn't chosen any. `defaultSplit` leaves out those that the
+ * customer dislikes. In the highest price range, the shop has no rosé, so it refuses first cases with rosé.
  */
 const defaultKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
 const bottlesForSample = 12;
 const bottlesOfOneWine = 2;
 
-/** Returns `undefined` if the shop has no wine of a wanted kind at this price. */
+/** Returns `undefined` if the shop has no wine of a wanted kind in the chosen price range. */
 export function buildFirstCase(
   request: FirstCaseRequest,
   customer: NewMember,
@@ -77,7 +76,7 @@ function defaultSplit(bottles: number, { taste }: Taster): Record<string, number
   return split;
 }
 
-/** Returns wines of one kind, first those that suit the customer best. There are about two bottles of each. */
+/** Returns `quantity` bottles of one kind: the wines that suit the customer best, with about two bottles of each. */
 function pickWines(
   kind: string,
   quantity: number,
@@ -108,8 +107,8 @@ function pickWines(
 }
 
 /**
- * Returns the free sample that the shop has offered to the customer. `buildFirstCase` adds it if there are at least 12
- * bottles.
+ * Returns the free wine that the shop has offered to the customer. `buildFirstCase` adds a bottle of it to cases of 12
+ * or more.
  */
 function sampleFor({ freeBottles }: NewMember, catalogue: Catalogue): Product | undefined {
   const offered = freeBottles.find(({ status }) => status === 'A');

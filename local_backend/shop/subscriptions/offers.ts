@@ -14,7 +14,7 @@ export interface Offer {
     priceRangeStart: number;
     priceRangeEnd?: number;
   }[];
-  /** The kinds of wine for which the customer can choose the number of bottles. */
+  /** The kinds of wine that a case can contain. The customer chooses the number of bottles of each kind. */
   kinds?: string[];
   /** The `urlString` of the case that a club sends. */
   itemUrl?: string;
@@ -32,7 +32,7 @@ export interface Offer {
   sorvinOnly?: true;
 }
 
-/** Days until the first regular case, if a customer subscribes now. Only for subscriptions with a `period`. */
+/** Days until a new subscriber's first regular case, for subscriptions with a `period`. */
 export const nextBatchIn = 32;
 
 const club = (id: number, code: string, name: string, price: number, itemUrl?: string): Offer => ({

@@ -6,7 +6,7 @@ export interface Terms {
   months: number;
 }
 
-/** The interval in months if the offer only gives it as a text, such as "quarter". */
+/** The interval for checking the laws, in months, if an offer gives it only as a text, such as "quarter". */
 export const defaultMonths = 3;
 
 /** True if the law at this address allows a subscription with these terms. */
@@ -20,8 +20,8 @@ export function canShipTo(
 }
 
 /**
- * Returns an error message if the law forbids these terms at the new address, or a move from the old address to the new
- * one. The app recognises these messages by their text.
+ * Returns an error message if the law forbids the subscription at the new address, or forbids moving it there from the
+ * old address. The app recognises these messages by their text.
  */
 export function findLegalObjection(
   from: SeedAddress | undefined,

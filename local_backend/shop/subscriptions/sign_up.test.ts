@@ -96,7 +96,7 @@ test.each([
   expect(await firstCase(12, values)).toMatchObject({ status: 400 });
 });
 
-test('leaves the dummy product out of first cases', async () => {
+test('leaves the "Dummy product", which is not for sale, out of first cases', async () => {
   const { firstCase } = await joiner();
   const { data } = (await firstCase(15)).responseData;
   const wines = data.map(({ product }: Line) => product.urlString);

@@ -20,7 +20,7 @@ test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair',
   },
 );
 
-test("lists a reservation in three places: at its wine, at the card that pays for it, and among the customer's subscriptions", async () => {
+test('returns a reservation with the wine, with the payment card and in the list of subscriptions', async () => {
   const { get } = await signInClient();
   const { product } = await get('wines/wine-reserved');
   const { customerSubscriptionList, creditCards } = await get('account/subscriptions');

@@ -7,7 +7,8 @@ import type { CustomerSubscription } from './customer_subscription.ts';
 const offeredWineCount = 14;
 
 /**
- * Returns the wines that can replace a bottle of the next case. Some of them have sold out, to test a swap that fails.
+ * Returns the wines that the customer can choose in exchange for a bottle of the next case. Includes sold-out wines, so
+ * that tests can choose one and the swap fails.
  */
 export function swapsFor(
   { id, nextCase, offer }: CustomerSubscription,

@@ -38,11 +38,11 @@ export interface WinePlan {
   statusCode: 'p' | 'a' | 'x';
   /** Days until the next case is due. */
   dueIn: number;
-  /** How many cases the customer has skipped. Each skip request adds one, even if it was resent. */
+  /** How many cases the customer has skipped. A resent skip request skips another case. */
   skips?: number;
-  /** Wines that the customer has swapped: the `urlString` of the original, and that of the new wine. */
+  /** For each wine that the customer has swapped: its `urlString`, and that of the new wine. */
   swapped?: Record<string, string>;
-  /** Simulates back ends whose response to a skip lacks the new date. */
+  /** Simulates back ends that don't return the new date after a skip. */
   keepsDateFromSkips?: boolean;
 }
 
@@ -69,7 +69,7 @@ export function winePlanCase(plan: WinePlan, catalogue: Catalogue): Product[] {
   });
 }
 
-/** Returns the wines that can replace any wine in the next case. */
+/** Returns the wines offered as replacements. Each of them can replace any wine in the next case. */
 export const winePlanSwaps = (plan: WinePlan, catalogue: Catalogue): Product[] => {
   const inCase = winePlanCase(plan, catalogue);
   return winesOfTier(plan, catalogue)

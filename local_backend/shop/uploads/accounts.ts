@@ -10,7 +10,7 @@ export const recognitionAccount = {
   secretKey: '89abcdef0123456789abcdef0123456789abcdef',
 };
 
-/** Returns deployment settings with which the app sends uploads and scans to the local back end at `origin`. */
+/** Returns deployment settings that make the app send uploads and scans to the local back end at `origin`. */
 export const uploadSettings = (origin: string) => ({
   fileStoreKeys: { 'UK PROD': fileStoreKey },
   fileStore: origin,

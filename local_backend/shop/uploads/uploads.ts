@@ -17,10 +17,7 @@ export class Uploads {
   private readonly files = new Map<string, StoredFile>();
   private count = 0;
 
-  /**
-   * Returns a signed permission to upload pictures, which is valid for an hour. The response with each page of a wall
-   * contains one.
-   */
+  /** Returns a signed permission to upload pictures for an hour. The app gets a new one with each page of a wall. */
   permission() {
     const terms = { call: ['store'], expiry: Date.now() + 3_600_000 };
     const policy = Buffer.from(JSON.stringify(terms)).toString('base64url');

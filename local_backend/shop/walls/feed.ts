@@ -15,8 +15,8 @@ const filters: Record<string, (post: WallPost, customer: CustomerState) => boole
 };
 
 /**
- * Returns the posts on a wall. A customer's wall also shows what they have written on other walls. On their own wall,
- * customers also see posts from their groups, and from the people and winemakers whom they follow.
+ * Returns the posts on a wall. A customer's wall also shows the owner's posts on other walls. The owner also sees
+ * posts from their groups, and from the people and winemakers whom they follow.
  */
 export function postsOn(
   { walls }: Shop,

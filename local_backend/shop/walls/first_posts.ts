@@ -13,8 +13,8 @@ const firstId = 880_000;
 /** Returns all posts and replies in the seed data, newest first. */
 export const firstPosts = (): WallPost[] =>
   [
-    // Each post is a third older than the previous one, so that the wall shows ages in minutes, in hours and in days,
-    // and the dates of the oldest posts.
+    // Make each post a third older than the one before, so that the wall shows ages in minutes, hours and days, and
+    // also dates.
     ...toWallPosts(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index)),
     ...toWallPosts(dealTalk, (index) => (index + 1) * 51 * minute, firstId + 10_000),
     ...toWallPosts(groupTalk, (index) => (index + 1) * 3.1 * hour, firstId + 30_000),

@@ -33,7 +33,7 @@ test.each([
   },
 );
 
-test("returns posts for every filter on the demo customer's wall except REVIEW, and none for a new customer", async () => {
+test("returns posts for every filter except REVIEW on the demo customer's wall, and an empty wall for a new customer", async () => {
   const { page } = await wall();
   const filters = ['CUSTOMER', 'REVIEW', 'WINEMAKER', 'GROUP', 'OWN', 'FAVOURITES'];
   const empty: string[] = [];
@@ -48,7 +48,7 @@ test("returns posts for every filter on the demo customer's wall except REVIEW, 
   expect(none).toBe(0);
 });
 
-test("deletes a post on the customer's own wall with its replies, but refuses to delete other customers' posts elsewhere", async () => {
+test("lets customers delete other people's posts on their own wall, with all replies, but not on other walls", async () => {
   const { get, page, send } = await wall('isla.moncrieff@example.com');
   const { wallPosts } = await page('');
   const ownPost = wallPosts.find(({ urlString }) => urlString === 'isla-moncrieff')!;

@@ -41,7 +41,7 @@ export class Walls {
 
   add(post: NewWallPost): void {
     this.lastId += 1;
-    // Give each post a time of its own: the app requests the next page by the time of the last post.
+    // Give each post a different time. To load the next page of a wall, the app sends the time of the last post it has.
     const postedAt = Math.max(Date.now(), (this.posts[0]?.postedAt ?? 0) + 1);
     this.posts.unshift(wallPost({ ...post, id: this.lastId, postedAt }));
   }

@@ -89,7 +89,7 @@ test('ignores the second tap of a double tap on "Dismiss" or "Confirm and sign u
   expect(customer.subscriptions).toHaveLength(1);
 });
 
-test('shows the terms of an earlier sign-up that reached the back end late, instead of signing up again', async () => {
+test('signs up only once, with the settings of the first attempt, if the customer retries after a lost response', async () => {
   const { control, customer } = await openCellaroSignup(isla, { quantity: 12 });
   await control('fault', {
     method: 'POST',
@@ -110,7 +110,7 @@ test('shows the terms of an earlier sign-up that reached the back end late, inst
 });
 
 test.each(['GET subscriptions/WINE_CELLARO/code', 'GET customer/activeCards'])(
-  'reloads the sign-up details after a tap on the error if "%s" has failed',
+  'reloads the sign-up details after a tap on the error (failed request: %s)',
   async (failedRequest) => {
     const { responses } = await openCellaroSignup(isla);
     await screen.unmount();

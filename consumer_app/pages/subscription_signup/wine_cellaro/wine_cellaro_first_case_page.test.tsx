@@ -81,7 +81,7 @@ test.each([
     { ROSE: 3, BIG_RED: 3 },
   ],
 ])(
-  'says how many bottles are left to assign, and requests only complete cases: %s',
+  'shows whether the selected mix of wines fills the case, and requests only full cases: %s',
   async (_, taps, expected, sent) => {
     const { requestedSplits } = await open();
     await openSplit();
@@ -119,7 +119,7 @@ test('offers to join without a case, or to retry, if the case fails to load', as
   expect(screen.getAllByRole('button', { name: 'Join with this case' })).toHaveLength(2);
 });
 
-test('orders the case that the page shows, not the case of another page that was opened in between', async () => {
+test('orders the selected case, even after a link has opened the page for another case', async () => {
   const { shop, requestedSplits } = await open();
   await openSplit();
   await changeSplit(...repeat(6, '+Rosé'));

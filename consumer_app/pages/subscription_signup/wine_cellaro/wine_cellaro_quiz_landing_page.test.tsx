@@ -21,7 +21,7 @@ async function open(name: string, responses: Record<string, ResponseOrHandler> =
 
 const button = (name: string) => screen.queryByRole('button', { name });
 
-test('offers the quiz to customers who have not joined, even after another view has loaded the sign-up details', async () => {
+test('offers the quiz to customers who have not joined, even after the bloc has loaded the details of Wine Cellaro', async () => {
   await open('daniel.okafor');
   expect(screen.queryByText("You're all signed up")).toBeNull();
   await act(() =>

@@ -16,7 +16,7 @@ test.each([
   ['has no profile', 'daniel.okafor', 'Take the quiz'],
   ['has a profile without any rating', 'margaret.pell', 'Take the quiz'],
 ])(
-  'offers to retake the quiz only if the customer has rated styles: the customer %s',
+  'shows quiz results only to customers who have rated wine styles: the customer %s',
   async (_, name, expected) => {
     await localShop({}, { emailAddress: `${name}@example.com` });
     const page = pageRoute('test', async () => () => (

@@ -26,8 +26,8 @@ export function CancelSubscriptionButton({
   const pageContext = useContext(PageContext);
   const subscription = winesResponse?.customerSubscription;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  // Returns true if the subscription was cancelled. Checks the bloc's current record, because `subscription` may be an
-  // older one: after a lost response, the bloc has reloaded all records.
+  // True if the subscription was cancelled. Reads the bloc's latest record, because `subscription` can be stale: the
+  // bloc reloads all records after a lost response.
   const isCancelled = () => bloc.subscriptionWithId(subscription?.id)?.isCancelled ?? false;
   const leave = () => {
     bloc.emitEvent(new SubscriptionEventFetch());

@@ -17,8 +17,8 @@ const icons = {
 } as const satisfies Record<string, IconName>;
 
 /**
- * Returns the status to show for the next case. If several apply, the first match counts: a locked case, which can't be
- * changed any more, may also be in delivery.
+ * Returns the status to show for the next case. Several can apply, and the first match counts. For example, a case that
+ * can't be changed any more (locked) can also be in delivery.
  */
 function stageOf(wines: SubscriptionWinesResponse | undefined): Stage | undefined {
   if (wines?.caseLocked) return 'locked';

@@ -19,7 +19,10 @@ import { EditSubscriptionQuantityAndCaseSplit } from '../panels/mix_panel';
 import { showPanels } from '../panels/show_panels';
 import { TileGroup } from './tiles';
 
-/** Tiles that open the customer's wine profile, and the mix of their next case. Hidden until the profile has loaded. */
+/**
+ * Two tiles: one opens the customer's wine profile, the other the mix of wines in their next case. Renders nothing
+ * until the profile has loaded.
+ */
 export function TasteTiles({
   winesResponse,
 }: {

@@ -15,7 +15,7 @@ import { MySubscriptionsTab } from './my_subscriptions_tab';
 
 afterEach(() => endLifetime('customer'));
 
-/** Signs a customer in to the local shop, and opens their subscriptions. */
+/** Signs in a customer of the local back end, and opens their subscriptions. */
 async function open(name: string, responses: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(responses, { emailAddress: `${name}@example.com` });
   await render(
@@ -60,7 +60,7 @@ test.each([
   expect(screenSummary()).toEqual(['My subscriptions', ...expected]);
 });
 
-test('shows a different text for offers that a customer already subscribes to', async () => {
+test('shows a different text on the card of an offer if the customer already has that subscription', async () => {
   await open('emma.harding');
   expect(textOnScreen().join()).toMatch(/Stelvo,We're always adding.*Clubs for all occasions/);
   expect(dates()).toHaveLength(6);

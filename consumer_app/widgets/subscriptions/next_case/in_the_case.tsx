@@ -49,7 +49,7 @@ export function InTheCase({ winesResponse }: { winesResponse: SubscriptionWinesR
   );
 }
 
-/** Returns one product per bottle, including the bottles of a case within the case. */
+/** Returns one product per bottle. If the line is itself a case, these are the bottles in that case. */
 function bottlesOf(line: BatchCaseLine): Product[] {
   const contents = line.caseContents?.length ? line.caseContents : [line];
   return contents.flatMap(({ product, quantity = 1 }) =>

@@ -11,8 +11,8 @@ import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
 import { StyleCounts } from './style_counts';
 
 /**
- * Shows the number of bottles per wine style in the next case. In production builds, also shows the delivery date, the
- * price, the address and the payment card.
+ * Shows the delivery date, price, address and payment card of the next case, and its number of bottles per wine style.
+ * Test builds only show the bottles.
  */
 export function NextCaseOverview({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
   return (

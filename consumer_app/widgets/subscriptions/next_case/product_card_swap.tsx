@@ -26,7 +26,8 @@ interface SwapProps {
 const path = 'eventPath';
 
 /**
- * A wine that can replace a bottle, with a "Swap" button on its card and on its page. The bottle in the case has none.
+ * A wine in the list of replacements for a bottle. Its card and its page have a "Swap" button, unless it is the bottle
+ * to replace.
  */
 export const ProductCardSwap = ({ product, onSwap }: SwapProps) => (
   <View style={styles.card}>

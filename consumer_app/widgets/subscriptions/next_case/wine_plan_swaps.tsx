@@ -23,7 +23,7 @@ const fetchOptions = ({ bloc, product }: SwapProps) =>
 
 /** Lets the customer swap a wine in the next case of their wine plan, the older kind of subscription. */
 export function showWinePlanSwaps(swap: SwapProps): void {
-  // Load the replacements before their sheet opens. Otherwise, the sheet could show those for the previous wine.
+  // Start to load the replacements before the sheet opens, or it could first show those for the previous wine.
   fetchOptions(swap);
   void showVariableModalBottomSheet((close) => <NextCasePicker {...swap} close={() => close()} />);
 }

@@ -55,7 +55,7 @@ test.each([
   ['that succeeds', undefined],
   ['whose response is lost', 'lost'],
 ])(
-  "asks for the reason after a cancellation %s, and then closes the subscription's page",
+  "asks for the reason, and then closes the subscription's page, after a cancellation %s",
   async (_, fault) => {
     const { control } = await open('VELLARA');
     const path = 'account/cancel-customer-subscription';
@@ -83,7 +83,7 @@ test('shows why a cancellation was refused, even if the customer has closed the 
   await press('Change settings');
   expect(screen.getByText('Subscription details')).toBeOnTheScreen();
 
-  // In the second attempt, the customer closes the sheet before the refusal arrives: a snack bar shows the reason.
+  // This time, the customer closes the sheet before the refusal arrives, so a snack bar shows the reason.
   const reason = 'Your case has just left.';
   await control('fault', { method: 'POST', path, fault: 'code', value: 400, message: reason });
   const release = holdResponses(`POST ${path}`);

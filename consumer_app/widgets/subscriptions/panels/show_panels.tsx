@@ -15,8 +15,8 @@ export const refreshNextCase = ({ customerSubscription }: SubscriptionWinesRespo
   );
 
 /**
- * Opens a sheet with a panel, which can replace itself with other panels. Reloads the next case when the sheet has
- * closed.
+ * Opens a sheet with a panel. The panel can replace itself with another one, such as a confirmation. Reloads the next
+ * case when the sheet has closed.
  */
 export async function showPanels(
   winesResponse: SubscriptionWinesResponse,

@@ -6,7 +6,7 @@ import { SectionExpansionTile } from '../../detail_page/section_expansion_tile';
 import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';
 
-/** A row for a future delivery. Opens to show everything that the customer can change about it. */
+/** A row for a subscription or wine plan. Opens to show its settings, and the options for its next case. */
 export function ExpandableRow({
   title,
   summary,

@@ -64,7 +64,7 @@ test("explains that the next case can't go to another address any more, and offe
   expect(screen.getByText('Delivery and payment details')).toBeOnTheScreen();
 });
 
-test('skips only one case of a wine plan on a double tap', async () => {
+test('ignores the second tap of a double tap on "Skip case" for a wine plan', async () => {
   await open('emma.harding');
   await press(/custom Wine Cellaro case$/);
   tapAt(200, 600);
@@ -74,7 +74,7 @@ test('skips only one case of a wine plan on a double tap', async () => {
   await settle(2_500);
 });
 
-test('lets screen readers find the list of dates for a postponed case, and the list of reasons for a cancellation', async () => {
+test('labels the list of dates when postponing a case, and moves the screen reader to the list of reasons when cancelling', async () => {
   await open('hamish.rennie');
   await press('Wine Cellaro');
   await press('Postpone case');

@@ -24,7 +24,10 @@ interface ActionProps {
   winesResponse: SubscriptionWinesResponse;
 }
 
-/** Shows the date of the next case, and everything that the customer can still change about it. */
+/**
+ * Shows the date of the next case, with buttons to view, skip or postpone it. Below them, links change the
+ * subscription's delivery and payment details, or cancel the subscription.
+ */
 export function NextCaseActions({
   subscription,
   winesResponse,
@@ -91,8 +94,8 @@ export function NextCaseActions({
 }
 
 /**
- * The button to view the bottles of the next case. Until these are known, opens the subscribed product instead. Hidden
- * until then if there is no such product, or if the subscription is for a single bottle.
+ * A button to view the next case, once its bottles are known and until it is locked. At other times, a button to view
+ * the subscribed product, if there is one and the subscription is for several bottles.
  */
 function ViewButton({ subscription, winesResponse }: ActionProps) {
   const { id, mobileProduct: product, quantity = 0, subscriptionName } = subscription;

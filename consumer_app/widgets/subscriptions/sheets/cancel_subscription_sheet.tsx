@@ -28,8 +28,8 @@ import { useSubscriptionChange } from '../use_subscription_change';
 const { cancel, reason, sheet: texts } = cancelTexts;
 
 /**
- * Opens a sheet to cancel a subscription. Before cancelling, the sheet suggests what to change instead, and asks for
- * the reason.
+ * Opens a sheet to cancel a subscription. The sheet first suggests what to change instead. If the customer still wants
+ * to cancel, it asks for the reason, and then cancels.
  */
 export const cancelSubscription = (winesResponse: SubscriptionWinesResponse) =>
   showVariableModalBottomSheet((close) => (
@@ -81,8 +81,8 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
   const scrollView = useRef<ScrollViewInstance>(null);
   const reasonField = useRef<ComponentRef<typeof View>>(null);
   const { isSaving, refusal } = progress;
-  // Move the focus to the list of reasons, which has just appeared. The button that was tapped is disabled until the
-  // customer chooses a reason.
+  // Move the focus to the list of reasons when it appears. The tapped button would lose the focus, because it is now
+  // disabled until the customer chooses a reason.
   useEffect(() => {
     if (showsReasons) moveFocus(reasonField.current);
   }, [showsReasons]);

@@ -21,8 +21,8 @@ interface SheetProps {
 }
 
 /**
- * Asks the customer to confirm that the next case is skipped. Returns true if it was skipped, and false if they keep
- * it. Returns `undefined` if they dismissed the sheet, which is also possible after the case was skipped.
+ * Asks whether to skip the next case. Returns true if it was skipped, and false if the customer keeps it. If they
+ * dismissed the sheet, returns `undefined`, even if the case was skipped before that.
  */
 export const skipNextCase = (subscription: CustomerSubscription) =>
   showVariableModalBottomSheet<boolean>((close) => (

@@ -38,8 +38,8 @@ export function ButtonPair({
               <CustomButton
                 {...button}
                 size={ButtonSize.smallMedium}
-                // Without this label, screen readers would read the text several times: invisible copies of it measure
-                // its width. While the button is busy, they read the spinner instead.
+                // Keeps screen readers from also reading the invisible copies of the text, which measure its width.
+                // While the button is busy, they read the spinner instead.
                 accessibilityLabel={button.isBusy ? undefined : label}
               >
                 <View style={{ width }}>

@@ -11,8 +11,8 @@ export interface Agreement {
 }
 
 /**
- * Asks the customer to agree to the terms of a sign-up. Only in the USA, and only if `label` is set: otherwise there is
- * no checkbox, and `checked` is always true.
+ * In the USA, asks the customer to agree to the terms of a sign-up, if `label` is set. In all other cases, shows no
+ * checkbox and calls `builder` with `checked: true`.
  */
 export function ConfirmationCheck({
   text,

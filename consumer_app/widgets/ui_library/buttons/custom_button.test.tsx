@@ -68,7 +68,7 @@ test('ignores the second tap of a double tap if `ignoresDoubleTap` is set, but n
 test('ignores accidental taps on a `spendsMoney` button: just after it has appeared, and the second of a double tap', async () => {
   await showButton({ spendsMoney: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
-  // This is the second tap of a double tap. The first one has opened the page with this button.
+  // Simulates a double tap: its first tap has opened the page, and this second tap hits the button.
   await press();
   expect(log).toEqual([]);
   await settle(doubleTapWindow);

@@ -46,8 +46,8 @@ export interface CustomButtonProps {
   /** Shows a spinner instead of the content, and ignores taps unless `takesTapsWhileBusy` is set. */
   isBusy?: boolean | undefined;
   /**
-   * Calls `onPressed` even while the spinner is shown. Set if every tap counts, because it adds another product or is
-   * sent to analytics.
+   * Calls `onPressed` even while the spinner is shown. Set if a tap during this time adds another product, or must
+   * still be sent to analytics.
    */
   takesTapsWhileBusy?: boolean;
   onDisablePressed?: (() => void) | undefined;

@@ -6,7 +6,7 @@ import { useJustChanged } from '../../../shared/use_just_changed';
 
 /**
  * Ignores all taps on its children for 500 ms after a page, sheet or dialog has opened or closed. `DoubleTapGuard` only
- * ignores taps close to the previous one, which isn't safe enough for a button that spends money.
+ * ignores taps at the position of the previous tap, which isn't safe enough for a button that spends money.
  */
 export function PaymentTapGuard({ children }: { children: ReactNode }) {
   const [navigationCount, setNavigationCount] = useState(0);

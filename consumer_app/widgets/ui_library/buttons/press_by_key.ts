@@ -13,8 +13,8 @@ const keysByRole: Partial<Record<Role, readonly string[]>> = {
 };
 
 /**
- * Lets the keyboard activate a control in browsers, which only do so for their own links and buttons. Spread the result
- * into the control's props.
+ * In browsers, lets the keyboard press a control that isn't a native link or button. Spread the result into the
+ * control's props.
  */
 export function pressByKey(
   role: Role | undefined,

@@ -22,7 +22,10 @@ export function SaveButtonContent<S extends object>({
   successText: string;
   indicatorColor: string;
 }) {
-  /** A state whose success must not be shown: the one at the first render, or one whose success was already shown. */
+  /**
+   * The latest state whose success was already shown. At first, the initial state: a success from before the first
+   * render is never shown.
+   */
   const [handledState, setHandledState] = useState(state);
   const isFetching = state !== undefined && fetchingTest(state);
   const isSuccess = state && state !== handledState && !isFetching && successTest(state);

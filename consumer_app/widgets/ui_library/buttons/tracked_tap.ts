@@ -6,7 +6,10 @@ export interface TapEvent {
   eventProperties?: (() => EventProperties) | undefined;
 }
 
-/** Returns a tap handler. It tracks the analytics event, if that has a name, and then calls `onTap`. */
+/**
+ * Returns a tap handler that tracks the analytics event, then calls `onTap`. Without an `eventName`, it only calls
+ * `onTap`.
+ */
 export const trackedTap =
   ({ eventName, eventProperties }: TapEvent, onTap: () => void) =>
   () => {

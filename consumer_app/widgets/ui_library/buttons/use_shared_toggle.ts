@@ -8,8 +8,8 @@ import { useBlocSelector } from '../../../shared/bloc_hooks';
  * hasn't loaded this item.
  */
 export function useSharedToggle(toggles: SharedToggles<never>, key: string): OptimisticValue {
-  // True if `toggles.read` has loaded the toggle, or if the key is empty. Only checked at the first render: if another
-  // customer signs in while this view is mounted, their toggles aren't loaded yet.
+  // True if `toggles.read` has loaded the toggle, or if the key is empty. Checked only once: if another customer signs
+  // in, their toggles aren't loaded yet, but a mounted view must not throw.
   const [isLoaded] = useState(() => key === '' || toggles.hasToggleFor(key));
   if (!isLoaded && __DEV__) {
     const { name } = toggles.constructor;

@@ -67,8 +67,8 @@ export function AppTextField({
           selectionColor={colors.primary}
           keyboardAppearance="light"
           returnKeyType="done"
-          // Prevents browsers from blurring the field on Enter. Enter may submit an invalid form, which then focuses
-          // its first invalid field: that can be this one.
+          // Keeps the focus in the field on Enter. Browsers would remove it, even if the form has just focused the
+          // field because its value is invalid.
           blurOnSubmit={false}
           {...(lines !== undefined && multilineProps)}
           {...input}

@@ -12,8 +12,8 @@ function optionAfterKey(key: string, choices: readonly HTMLElement[], index: num
 }
 
 /**
- * Adds keyboard navigation to a list whose options have this role. The keys only move the focus: selecting an option
- * could already send a request or close the list.
+ * Returns a key handler for a list whose options have the given role. Arrow keys, Home, End and letters move the focus
+ * to another option. They don't select it, because that could send a request or close the list.
  */
 export const moveByKey = (role: 'option' | 'radio') => (event: KeyDownEvent) => {
   const { altKey, ctrlKey, key, metaKey } = event.nativeEvent as unknown as KeyboardEvent;

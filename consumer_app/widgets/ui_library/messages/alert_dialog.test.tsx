@@ -36,7 +36,7 @@ test.each([
   ['Remove', [true]],
   ['More', []],
 ])(
-  'returns the result of the pressed button, unless the dialog stays open: "%s", %j',
+  'returns the result of a pressed button only if the button closes the dialog: "%s", %j',
   async (name, expected) => {
     const results = await openDialog();
     await press(name);

@@ -6,10 +6,7 @@ import { AutoSizeText } from '../text/auto_size_text';
 
 const bandWidth = 140;
 const bandHeight = 35;
-/**
- * The distance from the top edge, and also from the left edge, to the centre of the band. The centre is 1.5 band
- * heights away from the corner.
- */
+/** The x and also the y coordinate of the band's centre. The centre is 1.5 band heights away from the corner. */
 const centreDistance = (bandHeight * 1.5) / Math.SQRT2;
 /** Smaller than `bandWidth`, because the edges of the view cut off both ends of the band. */
 const messageWidth = 84;

@@ -16,8 +16,8 @@ export interface DialogOptions<R> {
   /** If false, taps outside the dialog do nothing. This doesn't affect the system's back action. */
   dismissible?: boolean;
   /**
-   * Called on the system's back action, which otherwise closes the dialog. Set if the dialog may have to stay open, or
-   * must return a result.
+   * Called on the system's back action, instead of closing the dialog. Set if the dialog may have to stay open, or must
+   * return a result.
    */
   onBack?: ((close: CloseDialog<R>) => void) | undefined;
   /** Names the dialog for screen readers. */

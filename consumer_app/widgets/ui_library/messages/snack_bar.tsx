@@ -17,7 +17,7 @@ export { showSnackBar } from './snack_bar_queue';
 
 const defaultDuration = 4000;
 
-/** Shows the app's snack bars. Rendered once, above all pages. */
+/** Shows the app's snack bars. Rendered once, on top of all pages. */
 export function SnackBarHost() {
   const entry = useSyncExternalStore(
     snackBarQueue.subscribe,

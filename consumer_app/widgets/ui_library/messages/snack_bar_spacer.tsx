@@ -9,9 +9,8 @@ import { snackBarPosition } from './snack_bar_position';
 const nearEndDistance = 48;
 
 /**
- * Adds space below a page's content while a snack bar covers the end of the page, so that the customer can scroll all
- * content into view. A page that is already at its end scrolls to the new end automatically, and back after the snack
- * bar has closed.
+ * Adds space below a page's content while a snack bar covers the end of the page. If the customer has scrolled to the
+ * end, the content moves up, and back down after the snack bar has closed.
  */
 export function SnackBarSpacer({
   scrollView,
@@ -43,8 +42,8 @@ export function SnackBarSpacer({
           if (messageTop === undefined) {
             const { offset, contentHeight: previousContentHeight } = positionBefore.current ?? {};
             positionBefore.current = undefined;
-            // True if the page is still scrolled to its end, and its content has the same height as before. Only then
-            // scroll back to the position that the page had before the snack bar opened.
+            // Only scroll back if nothing has changed while the snack bar was open: the page is still at its end, and
+            // its content has the same height.
             const isUnchanged = endTop <= bottom + 1 && contentHeight === previousContentHeight;
             if (isUnchanged) view.scrollTo({ y: offset, animated: !isMotionReduced });
             return;

@@ -27,7 +27,7 @@ test.each([
   ['hoverIn', 'hoverOut'],
   ['focus', 'blur'],
 ])(
-  'shows the message of a tooltip after "%s", until "%s" or the Escape key',
+  'shows the message of a tooltip on "%s", and hides it on "%s" or the Escape key',
   async (begin, end) => {
     const symbol = screen.getByRole('button', { name: 'On its way' });
     await fireEvent(symbol, begin, {});

@@ -18,7 +18,7 @@ export function Tooltip({
   children,
 }: {
   message: string;
-  /** The tooltip opens below the symbol, and extends to this side. */
+  /** The direction in which the tooltip extends from the symbol. */
   side?: 'left' | 'right';
   children: ReactNode;
 }) {
@@ -27,8 +27,8 @@ export function Tooltip({
   const removeReason = (reason: Reason) => () =>
     setReasons((previous) => previous.filter((each) => each !== reason));
   const isTapped = reasons.includes('tapped');
-  // If the tooltip was opened by mouse or keyboard, Escape closes the tooltip instead of the page. After a tap, the
-  // system's back action closes the page as usual.
+  // If the tooltip was opened by mouse or keyboard, the Escape key closes the tooltip, not the page. If it was opened
+  // by a tap, Android's back button closes the page as usual.
   const closesOnEscape = reasons.some((reason) => reason !== 'tapped');
 
   useEffect(() => {

@@ -45,8 +45,7 @@ export function ElasticPanel({
       aria-label={accessibilityLabel}
       style={style}
       onPressIn={() => moveTo(PressState.down)}
-      // Restores the full size after a cancelled press. After a completed press, `onPress` may have been called first,
-      // and has then started its own animation: don't interrupt it.
+      // Restores the full size, unless `onPress` was called first: it has already started its own animation.
       onPressOut={() => {
         if (lastPressState.current === PressState.down) moveTo(PressState.cancel);
       }}

@@ -11,8 +11,8 @@ export function BottomBar({
   children,
 }: {
   /**
-   * If true, the bar is hidden and takes up no space. Its button stays mounted, so the Tab key can still focus it. Show
-   * the bar again when that happens.
+   * If true, the bar is hidden and takes up no space. The Tab key can still focus its button: set this to false while
+   * the button has the focus.
    */
   isCollapsed?: boolean;
   children: ReactNode;

@@ -26,8 +26,8 @@ function useIsFirstPage(): boolean {
 export function BackButton({ color }: { color?: string }) {
   const navigator = useNavigator();
   const page = useContext(PageContext)?.page;
-  // Closes the page only if it is on top. While the page closes, the second tap of a double tap would otherwise close
-  // the page below, too.
+  // Ignores the second tap of a double tap. The first one has already closed this page, so the second one would close
+  // the page below.
   const leave = () => {
     if (!page || navigator.topPage() === page) navigator.pop();
   };

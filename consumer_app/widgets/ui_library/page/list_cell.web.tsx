@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
 /**
- * Wraps each row of a list: pass this as the list's `CellRendererComponent`. Makes the Tab key reach the rows in their
- * visible order. Lists reuse their rows, so the order in the document is different.
+ * Makes the Tab key reach the rows of a list in their visible order. In the document, the rows are in another order,
+ * because lists reuse them. Pass this as the list's `CellRendererComponent`.
  */
 export function ListCell({
   index,

@@ -28,7 +28,7 @@ export function ListPage<T>({ title, actions, onRefresh, footer, ...list }: List
   const { bottom } = useSafeAreaInsets();
   const content = (
     <LoadableList
-      // Pull to refresh has to know whether the list is scrolled to its top.
+      // Pull to refresh needs a `PageScrollView`, which reports whether the list is scrolled to its top.
       {...(onRefresh && { renderScrollComponent: PageScrollView })}
       {...list}
       {...scroll.props}

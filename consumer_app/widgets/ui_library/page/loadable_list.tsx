@@ -13,14 +13,14 @@ import { scrollPaddingForBars } from './page_scroll';
 import { ScrolledContent } from './scrolled_content';
 
 /**
- * An empty row above the first item. When rows are added, the list keeps its first visible row in place. While the list
- * is scrolled to its top, that is the empty row, so new items appear below it instead of above the screen.
+ * An empty row above the first item, so that new items at the top appear on the screen. Without it, the list would keep
+ * the current first item in place, and add the new ones above the screen.
  */
 const start = Symbol('start');
 
 /**
- * The data of the last row. Each loaded page creates a new object, so that the list renders the last row again, but not
- * the others.
+ * The data of the last row. Each page that loads or fails creates a new `End`, so that the list renders this row again,
+ * but not the others.
  */
 class End {
   constructor(readonly list: Pick<ListSource<unknown>, 'items' | 'hasFailed'>) {}

@@ -73,7 +73,7 @@ test('ignores pulls during a refresh, and accepts them again after the refresh h
   expect(pull.start()).toBe(true);
 });
 
-test('cancels a refresh if the page closes before the refresh begins', async () => {
+test('does not refresh a page that closes right after a long pull', async () => {
   const { pull, refreshed } = start();
   pull.pull(refreshDistance, viewport);
   pull.release(refreshed);

@@ -100,8 +100,7 @@ export class RowSwipe {
     const duration = this.isMotionReduced ? 0 : collapseTime;
     Animated.timing(this.height, { toValue: 0, duration, useNativeDriver: false }).start(() => {
       this.rules.onSwipedAway?.();
-      // `onSwipedAway` should have removed the row from the list. Makes the row visible again, in case the removal
-      // failed or was undone.
+      // Make the row visible again if `onSwipedAway` hasn't removed it from the list.
       setTimeout(this.shut, 100);
     });
   }

@@ -44,9 +44,9 @@ export function SwipeableRow({
    * Called after the customer has swiped the row off the screen. If not set, swipes can only open and close the row.
    */
   onSwipedAway?: () => void;
-  /** Also opens the row on a tap. Keyboards and screen readers need this. */
+  /** Also reveals the actions when the row is tapped. Keyboards and screen readers need this. */
   opensByTap?: boolean;
-  /** Shown at the end of the row, such as a label. A tap on it doesn't open the row. */
+  /** Shown at the end of the row, such as a label. A tap on it doesn't reveal the actions. */
   trailing?: ReactNode;
   children: ReactNode;
 }) {
@@ -77,7 +77,7 @@ export function SwipeableRow({
 
   const buttonWidth = width * actionShare - gap;
   const { textScale } = useTextBounds();
-  // Choose a font size at which the longest label fits, and use it for all actions.
+  // Use one font size for all actions, at which the longest word of their labels fits.
   const labels = actions.map((action) => action.label).join(' ');
   const fontSize = textSize({}, labels, { textScale, width: buttonWidth - 2 * buttonPadding });
 

@@ -5,7 +5,7 @@ import { AutoSizeLine } from './auto_size_line';
 
 const hidden = { includeHiddenElements: true };
 
-/** Simulates the device's layout: the width of the line, and the widths that its texts need at full size. */
+/** Fires the layout events of a line. `textWidths` are the widths of its label and amount at full size. */
 async function simulateLayout(
   label: string,
   width: number,

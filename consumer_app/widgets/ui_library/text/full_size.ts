@@ -9,8 +9,8 @@ import { useTextStyle, useTextBounds } from './text_bounds';
 
 export interface AutoSizeTextProps extends HeadingProps, Omit<TextProps, 'role' | 'numberOfLines'> {
   /**
-   * Selects one of the theme's text styles. Defaults to that of the surrounding button's label, or else to
-   * `bodyMedium`.
+   * Selects one of the theme's text styles. If not set, the text inherits the style of the button around it. Outside of
+   * buttons, the default is `bodyMedium`.
    */
   role?: TextRole;
   maxLines?: number;

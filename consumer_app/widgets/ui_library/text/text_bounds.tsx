@@ -24,8 +24,7 @@ export function PageTextBounds({ children }: { children: ReactNode }) {
 }
 
 /**
- * Provides a smaller width to the texts inside, which adjust their font size to it: `share` of the surrounding width,
- * minus `margins`.
+ * Sets the width to which the texts inside adjust their font size: `share` of the surrounding width, minus `margins`.
  */
 export function NarrowTextBounds({
   share = 1,
@@ -45,8 +44,8 @@ export function NarrowTextBounds({
 }
 
 /**
- * True on phones with a large text size. Then place views below each other instead of side by side, so that texts have
- * the full width.
+ * True if the customer has set a large text size on a phone. In this case, place views below each other, not side by
+ * side, so that texts have the full width.
  */
 export function useHasLargeText(): boolean {
   const { textScale } = useTextBounds();

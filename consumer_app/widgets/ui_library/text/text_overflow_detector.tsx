@@ -11,7 +11,7 @@ interface Heights {
   readonly limited?: number;
 }
 
-/** Renders its children, and reports whether `text` would need more than `maxLines` lines at their width. */
+/** Renders `children`, and reports whether `text` would need more than `maxLines` lines at the available width. */
 export function TextOverflowDetector({
   text,
   maxLines = 1,

@@ -9,7 +9,7 @@ const bestWineNames: Record<string, readonly string[]> = {
   other: ['Special Cuvée', 'Family Reserve', 'Anniversary Cuvée'],
 };
 
-/** Changed values for the best wine of some winemakers, by the winemaker's name. They replace the generated values. */
+/** Overrides generated values of some winemakers' best wines. The keys are the winemakers' names. */
 const bestWineOverrides: Record<string, Partial<Wine>> = {
   'Teresa Lamarosa': { bottlesToReserve: [12] },
   'Pieter Rooiklipper': { sorvinOnly: true },

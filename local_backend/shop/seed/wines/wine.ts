@@ -94,8 +94,8 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
 }
 
 /**
- * Returns one text about all allergens, or one text for each allergen. The text for an allergen is empty if the wine
- * contains it.
+ * Returns either one text about all allergens, or one for each allergen. As on the real back end, an empty text means
+ * that the wine contains the allergen.
  */
 function allergens(name: string, vegan: boolean): Record<string, string> {
   const absent = 'Does not contain this allergen.';
