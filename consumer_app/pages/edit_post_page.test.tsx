@@ -12,16 +12,37 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('app'));
 
-test('keeps the URLs of links when the customer edits a post that was written in HTML', async () => {
-  const { shop } = await localShop();
-  const stored = shop.shop.walls.all.find(({ comment }) => comment.includes('<a href'))!;
+/** Opens the page for a post that was written in HTML. `saved` is the post at the back end. */
+async function openPost() {
+  const { holdResponses, shop } = await localShop();
+  const saved = shop.shop.walls.all.find(({ comment }) => comment.includes('<a href'))!;
   await render(<AppNavigation first={somePage} />);
-  const post = new WallPost({ id: stored.id, comment: stored.comment });
+  const post = new WallPost({ id: saved.id, comment: saved.comment });
   await act(() => void rootNavigator.push(wallRoutes.editPost, { bloc: new WallPostBloc(), post }));
   await settle();
-  await userEvent.type(screen.getByLabelText('Edit your comment or review...'), ' Thanks!');
+  return { holdResponses, saved };
+}
+
+const write = (text: string) =>
+  userEvent.type(screen.getByLabelText('Edit your comment or review...'), text);
+
+test('keeps the URLs of links when the customer edits a post that was written in HTML', async () => {
+  const { saved } = await openPost();
+  await write(' Thanks!');
   await pressUntilClosed('Done');
-  expect(stored.comment).toMatch(
+  expect(saved.comment).toMatch(
     /our help page \(https:\/\/www\.tavirwines\.example\/help\)\. Thanks!$/,
   );
+});
+
+test('stays open if the customer adds to the text while the edit is in flight', async () => {
+  const { holdResponses, saved } = await openPost();
+  await write(' Thanks!');
+  const release = holdResponses('PUT wall/edit_wall_post');
+  await userEvent.press(screen.getByRole('button', { name: 'Done' }));
+  await write(' Cheers!');
+  await act(() => release(0));
+  await settle();
+  await pressUntilClosed('Done');
+  expect(saved.comment).toMatch(/ Thanks! Cheers!$/);
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { WallPostEventEditPost } from '../blocs/events/bloc_wall_post_event';
 import type { WallPostBloc } from '../blocs/wall_post_bloc';
 import type { WallPost } from '../model/wall_posts/wall_post';
@@ -18,10 +18,13 @@ export function EditPostPage({
   usePageAnalytics({ pageName: 'edit_comment' });
   const [text, setText] = useState(() => editableText(post.comment));
   const [hasChanged, setHasChanged] = useState(false);
+  const sentText = useRef<string>(undefined);
   const posting = usePosting(bloc, {
     onDone() {
-      close(true);
-      return true;
+      // Keep the page open if the customer has changed the text while the edit was in flight.
+      const isClosing = text === sentText.current;
+      if (isClosing) close(true);
+      return isClosing;
     },
   });
   return (
@@ -37,7 +40,10 @@ export function EditPostPage({
       eventName="edit_comment"
       canSend={hasChanged && text !== ''}
       isSending={posting.isPosting}
-      onSend={() => posting.post(new WallPostEventEditPost(post, text))}
+      onSend={() => {
+        sentText.current = text;
+        posting.post(new WallPostEventEditPost(post, text));
+      }}
       onClose={() => close(false)}
     />
   );
