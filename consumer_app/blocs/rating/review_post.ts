@@ -2,6 +2,7 @@ import { RatingResponse } from '../../model/rating/rating_response';
 import type { Review } from '../../model/rating/review';
 import { silent } from '../../services/http/back_end_call';
 import { RatingService } from '../../services/rating_service';
+import { definedEntries } from '../../shared/defined_entries';
 import { singleton } from '../../shared/singletons';
 import { KeyedSerialQueue } from '../../shared/serial_queue';
 import type { Caller } from '../bloc_event_state_base';
@@ -51,8 +52,9 @@ export class ReviewPost {
     if (outcome !== 'done') return undefined;
     this.storedReview = review;
     // Keep the draft if the customer has changed it while the review was being sent.
-    const { comment = '' } = reviewDrafts().get(productUrl) ?? {};
-    if (comment === review.comment) reviewDrafts().delete(productUrl);
+    const draft = definedEntries(reviewDrafts().get(productUrl) ?? {});
+    const isSent = draft.every(([name, value]) => value === review[name as keyof Review]);
+    if (isSent) reviewDrafts().delete(productUrl);
     return response;
   }
 

@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { AccountBloc } from '../../blocs/account_bloc';
 import { AccountEventFetchBalance } from '../../blocs/events/bloc_account_event';
 import type { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
@@ -233,7 +233,7 @@ test('shows an error if sending a dislike fails', async () => {
   expect(reports).toMatchObject([{ error: 'Not now' }]);
 });
 
-test('keeps the text of a review if the rating sheet is closed before the review is saved, but not after "Cancel"', async () => {
+test('keeps a changed review if the rating sheet is closed before the review is saved, but not after "Cancel"', async () => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, holdResponses, onComplete, open, retry } = await startRating(sheet, {
     fault: { fault: 'drop' },
@@ -262,12 +262,13 @@ test('keeps the text of a review if the rating sheet is closed before the review
   await userEvent.press(screen.getByRole('button', { name: 'Save my review' }));
   await goBack();
   await open();
-  await userEvent.type(comment(), ' and cassis');
+  const hearts = () => screen.getByLabelText('How much did you like it?');
+  await fireEvent(hearts(), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
   await act(() => void release(0));
   await settle(3000);
   await goBack();
   await open();
-  expect(comment()).toHaveProp('value', 'Truffle and cassis');
+  expect(hearts()).toHaveAccessibilityValue({ text: '0.5 of 5 hearts' });
 });
 
 test('saves the edited review if the customer sends it while the first version is in flight', async () => {
