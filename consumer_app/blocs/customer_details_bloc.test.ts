@@ -194,7 +194,8 @@ test('shows an error without "Retry" when the email address belongs to another a
   expect(states.map(flagsSet)).toEqual([[], []]);
   expect(session.customer?.emailAddress).toBe('emma.harding@example.com');
   const error = 'That email address belongs to another account.';
-  expect(reports).toMatchObject([{ error, request: {} }]);
+  expect(reports).toMatchObject([{ error }]);
+  expect(reports).toHaveProperty('0.request', {});
 });
 
 test('saves changed details only once on a double tap, and ignores the stale response to an earlier load', async () => {

@@ -52,12 +52,8 @@ test.each([400, 800])(
     });
     const firstCaseRequest = { caseSize: 6, pricePoint: undefined, productId: 77 };
     expect(await service.fetchFirstCase(firstCaseRequest, someCaller)).toBeUndefined();
-    expect(reports).toEqual([
-      expect.objectContaining({
-        error: expect.stringMatching(/^Sorry, we couldn't build/),
-        request: {},
-      }),
-    ]);
+    expect(reports).toMatchObject([{ error: expect.stringMatching(/^Sorry, we couldn't build/) }]);
+    expect(reports).toHaveProperty('0.request', {});
   },
 );
 

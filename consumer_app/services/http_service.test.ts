@@ -207,7 +207,8 @@ test('reports a failed change even after its page was closed, but not a failed r
   await HttpService.instance().get(urlOf('x'), callerOfClosedPage);
   expect(reports).toEqual([]);
   await HttpService.instance().post(urlOf('x'), callerOfClosedPage);
-  expect(reports).toMatchObject([{ request: {} }]);
+  expect(reports).toHaveLength(1);
+  expect(reports).toHaveProperty('0.request', {});
 });
 
 test('offers no "Retry" for an event that may have placed an order, and does not emit it again after the password prompt', async () => {
