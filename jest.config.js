@@ -1,7 +1,7 @@
 process.env.EXPO_OS = 'android';
 
 const esmPackages = '@shopify/flash-list|@noble/hashes';
-// Tests replace each module in `platform` with the `.fake` file beside it, which simulates the device.
+// Outside of `platform`, tests use the `.fake` files of its modules, which simulate the device.
 const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/[a-z_]+)$': '$1.fake' };
 
 module.exports = {

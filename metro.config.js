@@ -26,7 +26,7 @@ if (isRelease) {
 }
 
 // Replace the deployment settings and the app's main file if these environment variables name other files. The app's
-// code can't read the variables itself: the bundler would cache their values.
+// code can't read the variables itself: Expo only passes on those that begin with `EXPO_PUBLIC_`.
 const replacements = [
   ['/config/deployment.json', process.env.DEPLOYMENT_SETTINGS],
   ['./consumer_app/main_prod_uk', process.env.APP_ENTRY],

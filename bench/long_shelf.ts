@@ -15,7 +15,9 @@ function markLongShelf(): boolean {
   return shelf !== undefined;
 }
 
-/** Scrolls down until the first long shelf is rendered, and returns it. Shelves are rendered only near the screen. */
+/**
+ * Scrolls down until the first long shelf is rendered, and returns it. Our app renders shelves only near the screen.
+ */
 export async function showLongShelf(page: Page): Promise<Locator> {
   await page.mouse.move(200, 400);
   while (!(await page.evaluate(markLongShelf))) {

@@ -10,7 +10,7 @@ const repeats = 12;
 const link = (page: Page, name: string): Locator =>
   page.getByRole('link', { name, exact: true }).first();
 
-/** Measures opening a profile, until the customer's taste in wine ("Reds") is shown, which loads last. */
+/** Measures opening a profile, until it shows `text` and the customer's taste in wine ("Reds"). */
 const open = (page: Page, name: string, text: string): Promise<number> =>
   timeToOpen(page, link(page, name), { texts: [text, 'Reds'], hasPicture: false, isOnTop: true });
 

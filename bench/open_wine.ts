@@ -16,7 +16,10 @@ export const benchedWines = (shelf: number): Product[] =>
     .filter(({ stockLevel, urlString }) => stockLevel > 0 && !urlString.startsWith('wine-'))
     .slice(0, rounds);
 
-/** Measures opening a wine from a long shelf, until the page shows how well the wine matches the customer's taste. */
+/**
+ * Measures opening a wine from a long shelf, until the page shows its picture, and how well the wine matches the
+ * customer's taste.
+ */
 async function open(page: Page, wine: Product): Promise<number> {
   const { header, name, recommendationScore = 0 } = wine;
   const match = `${Math.round(recommendationScore * 100)}% match for you`;

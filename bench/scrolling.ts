@@ -14,7 +14,8 @@ export async function watchCpuTime(page: Page): Promise<WatchedPage> {
 }
 
 /**
- * Returns the CPU time that the page's main thread has used so far, in milliseconds. Other programs hardly affect it.
+ * Returns the CPU time that the page's main thread has used since `watchCpuTime` was called, in milliseconds. Other
+ * programs hardly affect it.
  */
 async function cpuTimeOf({ session }: WatchedPage): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
@@ -63,8 +64,8 @@ export async function scrollOnce(
       );
       const list = lists.at(-1)!;
       const { left, width, top, height } = list.getBoundingClientRect();
-      // True if the element is a row of the list. Don't look for the card inside the row: at a gap in the card, the row
-      // would seem to be missing.
+      // True if the element is a row of the list, or a button in a row. Don't look for the card inside the row: at a
+      // gap in the card, the row would seem to be missing.
       const isRow = (element: Element) =>
         element.role === 'button' || getComputedStyle(element).position === 'absolute';
       const isCardAt = (y: number) => {

@@ -55,8 +55,8 @@ async function startOnce({ page: previous }: Program): Promise<Start> {
 }
 
 /**
- * Launches the minimal app in `control/` and our app alternately, with the customer signed in. Returns the lower
- * quartile of each value: other programs can slow a launch down, but not speed it up.
+ * Launches the minimal app in `control/` and our app alternately. Returns the lower quartile of each value: other
+ * programs can slow a launch down, but not speed it up.
  */
 export const measureStarts = (rounds: number): Promise<Record<'control' | 'app', Start>> =>
   withPrograms({}, async (programs) => {

@@ -42,7 +42,7 @@ import { PageTextBounds } from './widgets/ui_library/text/text_bounds';
 const decisionRoute = pageRoute('decision', async () => DecisionPage);
 
 async function initialise(): Promise<void> {
-  // Load the fonts. In browsers, don't wait for them: texts use the system's font until ours have loaded.
+  // Load the fonts. In browsers, don't wait for them: texts use the system's font if ours load slowly.
   const fontsAreReady = loadFonts();
   await Promise.all([
     ...[decisionRoute, coreRoutes.shell, tabRoutes[TabItem.home]].map((route) => route.load()),
@@ -88,8 +88,8 @@ function StartingApp() {
     return () => {
       stopActions();
       stopLifecycle();
-      // On Android, JavaScript can continue to run after the root view was closed. Dispose the blocs, so that the next
-      // root view starts with new ones.
+      // On Android, JavaScript can continue to run after the root view was closed. Dispose the singletons with the
+      // lifetime `app`, so that the next root view starts with new ones.
       endLifetime('app');
     };
   }, [container, start]);

@@ -9,7 +9,7 @@ interface DeploymentSettings {
   backEnds: Record<string, string>;
   contents: Record<string, string>;
   websites: Record<string, string>;
-  /** The shop's wine buyer, whose name appears in some of the offers to subscribe to cases. */
+  /** The shop's wine buyer, whose name appears in the offer to subscribe to Telmira cases. */
   wineBuyer: { firstName: string; fullName: string };
   /**
    * The `urlString` of the shop's wine director. The page that confirms a sign-up for the Vellara subscription has a
@@ -17,7 +17,8 @@ interface DeploymentSettings {
    */
   wineDirector: string;
   /**
-   * The keys for uploading photos. They are not in the source code. Without a key, uploads fail with the usual error.
+   * The keys for uploading photos to the file store. They are not in the source code. Without a key, these uploads fail
+   * with the usual error.
    */
   fileStoreKeys: Record<string, string | undefined>;
   fileStore: string;

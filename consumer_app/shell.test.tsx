@@ -204,7 +204,7 @@ test('prompts for the password if the back end still refuses the request after a
 test.each([
   ['has closed the prompt', () => rootNavigator.popToFirst()],
   ['has opened a page on top of the prompt', () => void rootNavigator.push(somePage, {})],
-])('reopens the password prompt at the next request if a link %s', async (_, followLink) => {
+])('shows the password prompt at the next request if a link %s', async (_, followLink) => {
   const { calls } = await startShell({
     'POST wall': refuseExpiredToken,
     'POST login': signedIn('new'),
@@ -259,7 +259,7 @@ test('sends no second sign-in while the first one is in flight, even after anoth
   expect(calls.filter((call) => call === 'POST login')).toHaveLength(1);
 });
 
-test('shows one dialog for all failures with the same text, and retries each failed request once', async () => {
+test('shows one dialog for all failures with the same text, and retries no request twice', async () => {
   await startShell();
   const sender = { emitEvent: jest.fn() };
   const [shelf, basket] = [new ReadWall(), new ReadWall()];

@@ -11,7 +11,7 @@ import { useSessionReactions } from './widgets/shell/use_session_reactions';
 import { useShellStartUp } from './widgets/shell/use_shell_start_up';
 import { snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
 
-/** The root of the app while a customer is signed in: the five tabs, and the dialogs on top of them. */
+/** The main page for signed-in customers: the five tabs, and the dialogs on top of them. */
 export function Shell(shellArguments: ShellArguments) {
   const { width, height } = useWindowDimensions();
   const isSignedIn = useProvider(customerProvider) !== undefined;

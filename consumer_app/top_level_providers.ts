@@ -18,7 +18,7 @@ import { PlatformService } from './services/platform_service';
 import { RegionService } from './services/region_service';
 import { StringService } from './services/string_service';
 
-// Contains only the providers needed at launch. All others are in the file of their bloc or service.
+// Contains only the providers needed at launch. All others are in the files of their features.
 
 /** The entry point overrides this with the production configuration. */
 export const appConfigProvider = permanentProvider(() => testConfig);
@@ -39,7 +39,7 @@ export const heapServiceProvider = permanentProvider((ref) =>
   HeapService.create(() => ref.read(heapBlocProvider)),
 );
 
-// Pass the configuration as a function, not as a value: a `ProviderScope` can override the configuration later.
+// Pass the configuration as a function, not as a value: the services read it each time that they need it.
 export const regionServiceProvider = autoDisposedProvider((ref) =>
   RegionService.create(() => ref.read(appConfigProvider)),
 );

@@ -87,7 +87,7 @@ test('focuses the button that opened a page or dialog after the customer has clo
   await expect(wine).toBeFocused();
 });
 
-test('lets the Tab key reach the last row of a long list in a sheet', async ({ page }) => {
+test('lets the Tab key reach row 45 of a long list in a sheet', async ({ page }) => {
   test.slow();
   await signIn(page, { ...demoCustomer, email: 'margaret.pell@example.com' });
   await page.getByRole('tab', { name: 'Margaret' }).click();

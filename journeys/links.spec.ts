@@ -44,7 +44,7 @@ test('follows a link once the customer has signed in again after the session exp
   await expect(wine(page)).toBeVisible(afterSignIn);
 });
 
-test('opens a tab of the profile from a link, without loading the other tabs', async ({
+test('opens a tab of the profile from a link, without loading the Community tab', async ({
   page,
   shop,
 }) => {

@@ -5,7 +5,7 @@ const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true');
 const basketTab = (page: Page) => page.getByRole('tab', { name: 'Basket' });
 
-/** Finds a wine by the first letters of its name, and opens the sheet for rating it. */
+/** Finds a wine by a part of its name, and opens the sheet for rating it. */
 async function rate(page: Page, letters: string): Promise<void> {
   await page.getByRole('tab', { name: 'Search' }).click();
   await page.getByPlaceholder('Search by grape, country...').last().fill(letters);

@@ -7,7 +7,7 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('keeps the content of each tab while other tabs are open, and accepts a changed password at the next sign-in', async ({
+test('keeps the content of a tab while other tabs are open, and accepts a changed password at the next sign-in', async ({
   page,
 }) => {
   const tab = (name: string) => page.getByRole('tab', { name });

@@ -3,7 +3,7 @@ import { expect, signIn, test } from './shop.ts';
 
 test.use({ hasSeenTour: false });
 
-test('shows the tour to a new customer, but not again after a reload', async ({ page }) => {
+test('shows the tour after the first sign-in, but not again after a reload', async ({ page }) => {
   await signIn(page);
   const titles = [
     'Welcome to your new improved app!',

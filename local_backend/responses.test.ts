@@ -171,7 +171,7 @@ test.each(requests)(
       const isPost = request.startsWith('POST ');
       const response = await (isPost ? send('POST', request.slice(5)) : send('GET', request));
       const data = response.responseData;
-      // Some requests return an error without data, for example if an assortment has no wines.
+      // Some responses have no data, for example if there is no similar wine to recommend after a review.
       if (Object.keys(data).length > 0) mismatches.push(...schemaMismatches(data, model, request));
     }
     expect(mismatches).toEqual([]);

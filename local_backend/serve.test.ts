@@ -115,7 +115,7 @@ describe('faults', () => {
   test.each([
     ['drop', demoCustomer.password, 'HTTPParserError'],
     ['lost', 'Cellar-Door-9', 'HTTPParserError'],
-    // Unlike the other faults, this one closes the connection without sending any data. A browser would then resend the
+    // Unlike the other faults, this one closes the connection without sending any data. A browser could then resend the
     // request.
     ['lostSilently', 'Cellar-Door-9', 'SocketError'],
   ])(
@@ -159,7 +159,7 @@ test('fills a shelf with as many wines as a request to _control/shelf sets', asy
   expect((await get(`wines/${last}`)).product.urlString).toBe(last);
 });
 
-test('lets web pages of another origin read every response, errors included', async () => {
+test('lets web pages of another origin send requests and read error responses', async () => {
   const preflight = await send('OPTIONS', 'cart/add');
   expect(preflight.headers.get('access-control-allow-methods')).toContain('PATCH');
   expect(preflight.headers.get('access-control-allow-headers')).toContain('authorization');

@@ -3,7 +3,7 @@ import { parseArgs } from 'node:util';
 import type { ServeOptions } from './server/server.ts';
 
 export async function serve(options: ServeOptions) {
-  // Import the server only now, after the compile cache was enabled: this halves the time to start.
+  // Import the server only now, so that the command below can enable the compile cache first: this saves time.
   const { startServer } = await import('./server/server.ts');
   return startServer(options);
 }

@@ -16,7 +16,7 @@ interface WebBuild {
   entry?: string;
 }
 
-/** Writes deployment settings that replace all production servers for the UK by the server at `origin`. */
+/** Writes deployment settings that replace the production servers for the UK by the server at `origin`. */
 export async function writeLocalSettings(
   origin: string,
   file: string,

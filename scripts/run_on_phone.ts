@@ -44,7 +44,8 @@ const networkAddress = (): string | undefined =>
 
 if (platform === 'ios') {
   requireXcode();
-  // With "--device", the app runs on an iPhone instead of the simulator. It then needs this computer's network address.
+  // With "--device", the app can run on an iPhone instead of the simulator. It then needs this computer's network
+  // address.
   const isOnDevice = args.some((arg) => /^(-d|--device)\b/.test(arg));
   await startBackEnd(isOnDevice ? networkAddress() : undefined);
 } else {

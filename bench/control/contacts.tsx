@@ -25,8 +25,8 @@ const searchText = query.get('searched') ?? '';
 const alwaysMatching = 30;
 
 /**
- * Each letter typed into the search field filters out some of these contacts. The first 30 always match, so the visible
- * rows stay the same.
+ * Letters typed into the search field filter out more and more of these contacts. The first 30 always match, so the
+ * visible rows stay the same.
  */
 const contacts = Array.from({ length: Number(query.get('contacts')) }, (_, index) => {
   const length = index < alwaysMatching ? searchText.length : index % searchText.length;
@@ -58,7 +58,7 @@ const first = pageRoute('contacts', async () => (query.has('bare') ? BareList : 
 registerRootComponent(() => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    // Render the page only once the back end's URL is known: the invitation link on the page contains this URL.
+    // Render the page only once the back end's URL is known: the invitation link on the page depends on it.
     void AuthService.instance()
       .getApiHostUrl()
       .then(() => setIsReady(true));

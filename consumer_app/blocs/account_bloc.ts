@@ -7,7 +7,8 @@ import type { AccountEvent } from './events/bloc_account_event';
 import { AccountState } from './states/bloc_account_state';
 
 /**
- * The customer's account balance. Loaded each time they open their profile, and after a rating that can cause a refund.
+ * The customer's account balance. Loaded each time they open their profile, and reloaded after a rating that can cause
+ * a refund.
  */
 export class AccountBloc extends BlocEventStateBase<AccountEvent, AccountState> {
   static readonly instance = singleton('customer', () => new AccountBloc());

@@ -34,7 +34,7 @@ const additions = singleton('customer', () => ({
 }));
 
 /**
- * Loads the countries and counties for an address form, and saves the new address. Never adds an address twice when the
+ * Loads the countries and counties for an address form, and saves the new address. Prevents duplicates when the
  * customer retries.
  */
 export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddressState> {

@@ -139,7 +139,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     yield* this.reauthentication.signIn(attempt, { isByBiometrics: false });
   }
 
-  /** Runs a sign-in. Returns `undefined` if the customer has cancelled it, or if a newer sign-in has begun. */
+  /** Runs a sign-in. Returns `undefined` if it was cancelled, or if a newer sign-in has begun. */
   private async attempt(signIn: SignIn): Promise<AuthenticationState | undefined> {
     const { isLatest } = this.attempts.begin();
     const state = await signIn(isLatest);

@@ -231,7 +231,7 @@ test.each([
   },
 );
 
-test('ignores a stale basket that arrives after a removal, and keeps offering undo', async () => {
+test('ignores a stale basket that arrives after a removal, but still offers undo', async () => {
   const { bloc, holdResponses } = await openBasket();
   const release = holdResponses('GET cart/details');
   const line = lineOf(bloc, grand);

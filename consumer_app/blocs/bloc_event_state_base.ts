@@ -23,7 +23,7 @@ export interface EventReceiver {
 
 /**
  * The event that causes a request, and the bloc that handles this event. If the request fails, "Retry" or a new sign-in
- * emits the event again.
+ * can emit the event again.
  */
 export interface Caller {
   readonly event: BlocEvent;
@@ -51,8 +51,8 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
    */
   protected readonly outlivesPage: (event: E) => boolean = () => false;
   /**
-   * True after the page was closed. For a shared bloc, true after the customer has signed out. Check this before work
-   * that only an open page needs.
+   * True after the page was closed. For a shared bloc, true once its lifetime has ended, such as after a sign-out.
+   * Check this before work that only an open page needs.
    */
   protected isDisposed = false;
 

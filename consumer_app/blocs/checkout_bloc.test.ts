@@ -97,7 +97,7 @@ test('loads the delivery options of the default address in a new checkout, even 
   expect(bloc.checkout?.options).toHaveLength(1);
 });
 
-test('never uses a pick-up store as the billing address if the customer has another address', async () => {
+test("doesn't preselect a pick-up store as the billing address if the customer has another address", async () => {
   const { bloc } = await loadCheckout(
     checkoutData({ addresses: [store, home] }, { billingAddressId: null }),
   );

@@ -187,7 +187,7 @@ test("shows no error about a customer's change after another customer has signed
   expect(session.customer?.emailAddress).toBe(next.customerEmail);
 });
 
-test('shows an error without "Retry" when the email address belongs to another account', async () => {
+test('shows an error when the email address belongs to another account', async () => {
   const { reports, session } = await localShop();
   const taken = new CustomerDetailsEventUpdate({ newEmailAddress: 'daniel.okafor@example.com' });
   const states = await statesAfter(new CustomerDetailsBloc(), taken);

@@ -174,7 +174,7 @@ test.each<[string, ScriptedResponse]>([
 ])('offers no free samples when the shop %s', async (_, response) => {
   const { responses, bloc, home, send } = await openShop();
   responses[offers] = response;
-  // After status 400, the HTTP client sends the request a second time. Wait for the second response.
+  // After status 400, `HttpService` sends the request a second time. Wait for the second response.
   jest.useFakeTimers({ advanceTimers: true });
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
   await jest.advanceTimersByTimeAsync(2000);

@@ -81,7 +81,7 @@ test('unfollows a person once on a double tap, and then reloads all loaded pages
   expect(bloc.friends.items).toHaveLength(40);
 });
 
-test('stops reloading a long list of people when a newer reload begins, or the page was closed', async () => {
+test('stops reloading a long list of people when a newer reload begins, and reloads nothing after the page was closed', async () => {
   const { bloc, calls, holdResponses } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second, third] = bloc.friends.items!;

@@ -129,8 +129,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   /**
-   * Loads the promotions of the carousel. The carousel appears when all of them have loaded, or after the time limit.
-   * Promotions that load later are then added.
+   * Loads the promotions of the carousel, except for the group deal. The carousel appears when all of them have loaded,
+   * or after the time limit. Promotions that load later are then added.
    */
   private async *loadPromos(request: Refresh): AsyncGenerator<HomeUpdate> {
     let isFirst = true;

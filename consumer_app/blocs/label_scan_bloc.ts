@@ -71,7 +71,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     });
   }
 
-  /** Deletes the photo of the latest scan. Call this when the customer has closed the results. */
+  /** Deletes the photo of the latest scan. Call this when the customer can no longer send the photo to the shop. */
   releasePhoto(): void {
     if (this.photoFile === undefined) return;
     this.keepPhoto = false;
@@ -130,7 +130,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
   }
 
   /**
-   * Deletes the photo's file. Waits for an upload to end, since the customer can close the results during the upload.
+   * Deletes the photo's file. Waits for an upload to end, since the customer can close the upload sheet before that.
    */
   private deletePhoto(): void {
     const { photoFile } = this;

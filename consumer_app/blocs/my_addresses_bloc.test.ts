@@ -28,7 +28,7 @@ async function openBook(responses = {}) {
   return { ...shop, bloc, cities, remove };
 }
 
-test('hides a removed address at once, and reloads the others if it was a default address', async () => {
+test('hides a removed address, and reloads the others only if it was a default address', async () => {
   const { bloc, calls, cities, remove } = await openBook();
   const [office, , , home] = bloc.addresses!;
   expect([office!.defaultBilling, office!.defaultShipping]).toEqual([true, false]);
@@ -47,7 +47,7 @@ test('hides a removed address at once, and reloads the others if it was a defaul
   expect(cities()?.slice(1, 3)).toEqual(['Newcastle', 'Durham']);
 });
 
-test('shows changes that are still in flight when the customer reopens the address book', async () => {
+test('shows changes that were still in flight when the customer reopened the address book', async () => {
   const { bloc, calls, control } = await openBook();
   const delayedRequest = { method: 'POST', fault: 'late', value: 5_000 };
   await control('fault', { ...delayedRequest, path: 'customer/remove_address' });

@@ -48,7 +48,7 @@ test('treats the alternatives to a product as in stock, even if the response say
   });
 });
 
-test('reports an error for a response without a product, but keeps a product that has loaded before', async () => {
+test('treats a response without a product as failed, but keeps a product that has loaded before', async () => {
   const { responses, bloc } = await loadedBloc({}, { customerRating: {} });
   expect(bloc.productDetailResponse).toMatchObject({ value: undefined, hasFailed: true });
   responses['GET wines/rioja'] = { data: { product } };
@@ -97,7 +97,7 @@ test('adds a product to the wishlist, and removes it again', async () => {
   ]);
 });
 
-test('shows what the back end has stored if a change of the wishlist or the favourites fails', async () => {
+test('shows what the back end has stored if a wishlist or favourites request fails', async () => {
   const { responses, bloc, reports } = await loadedBloc({
     'POST wines/rioja/wishlist': noResponse,
     'POST wines/rioja/favourite': { status: 405 },

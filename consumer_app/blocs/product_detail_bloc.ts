@@ -20,7 +20,7 @@ import { Loadable } from './pieces/loadable';
 import type { OptimisticValue } from './pieces/optimistic_value';
 import { ProductDetailState } from './states/bloc_product_detail_state';
 
-/** The stock level that the app sets for the alternatives to a product, so that the page always offers them. */
+/** The stock level that the app sets for the alternatives to a product, so that they always count as in stock. */
 const plentyInStock = 1000;
 
 const allergens = [
@@ -29,7 +29,7 @@ const allergens = [
   AssetType.allergyEggWarning,
 ];
 
-/** Loads the data of one product page. Views read the data from the fields of the bloc, not from its states. */
+/** Loads the data of one product. Views read the data from the fields of the bloc, not from its states. */
 export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, ProductDetailState> {
   protected override readonly outlivesPage = (event: ProductDetailEvent) =>
     event instanceof ProductDetailEventToggleWishlist ||

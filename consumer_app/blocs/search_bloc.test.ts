@@ -47,7 +47,7 @@ interface Request {
 
 const requests: Request[] = [];
 
-/** A search bloc whose requests stay in flight until the test responds to them, in any order. */
+/** A search bloc whose searches and suggestions stay in flight until the test responds to them, in any order. */
 function createSearcher(banner: ResponseOrHandler = { status: 404 }) {
   const sentRequests: Request[] = [];
   const hold = ({ url }: { url: string }) =>
@@ -348,7 +348,7 @@ describe('the banner for wines', () => {
   });
 });
 
-test('shows each message above the search field once, even if the messages were loaded twice', async () => {
+test('shows each message on the search page once, even if the messages were loaded twice', async () => {
   const objects = [{ name: 'topMessage1', objectType: 's', labelText: 'Scan the label' }];
   const search = createSearcher({ data: { objects } });
   await search.send(new SearchEventFetchTopMessage());
@@ -360,7 +360,7 @@ test.each([
   ['cases', { totalCases: 3, totalMakers: 1 }, 'Cases'],
   ['winemakers', { totalMakers: 1 }, 'Winemakers'],
 ])(
-  'searches for only %s if the first response has their number, but no list of them',
+  'searches for only %s if the first response has their number, but an empty list of them',
   async (_, totals, view) => {
     const { calls } = await searched({ data: { search: { ...emptyResult, ...totals } } });
     expect(calls).toHaveLength(2);

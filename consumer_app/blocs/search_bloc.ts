@@ -43,7 +43,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   searchType: SearchType | undefined;
   filters: readonly Filter[] | undefined;
   sortOrder: SortOrder | undefined;
-  /** True from the start of a search until the customer edits the text in the search field. */
+  /** True from the start of a search until the app requests suggestions for another one. */
   searchStarted = false;
   /** True if a link has started a search, and the search page still has to open the page with the results. */
   awaitsResultsPage = false;

@@ -87,7 +87,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     const updated = outcome === 'done';
     // If the back end has refused the change, the previous details still apply.
     if (outcome === 'refused') details ??= this.sorvinDetails;
-    // `details` is missing if an earlier change got no response. Load it now that this change has succeeded.
+    // `details` can be missing if an earlier change got no response. Load it now that this change has succeeded.
     if (updated) details ??= await service.fetchSorvinDetails(caller);
     this.isSaving = false;
     this.sorvinDetails = updated && details ? details.withChange(change) : details;

@@ -179,10 +179,7 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
   expect(responses[planCall] ? shop.reports : []).toEqual([]);
 });
 
-/**
- * Some back ends respond with status 500 if the customer has no subscriptions. So the app doesn't show this status as
- * an error.
- */
+/** The back end can respond with status 500 if the customer has no subscriptions, so the app shows no error. */
 test.each<[string, ResponseOrHandler[], string]>([
   ['reloads the list of subscriptions after one server error', [serverError, vellaraList], vellara],
   ['shows an empty list after two server errors', [serverError, serverError], ''],
@@ -279,7 +276,7 @@ test.each([
   [5, ['isLoaded', 'subscriptionWines']],
   [6, ['hasNetworkFailure']],
 ])(
-  'loads the next case for the id of an offer only if the customer has subscribed to it: offer %i',
+  'loads the next case for an offer only if the customer has subscribed to it: offer %i',
   async (subscriptionId, flags) => {
     const { send } = await customer({});
     const states = await send(new SubscriptionEventFetchWines({ subscriptionId, refresh: true }));

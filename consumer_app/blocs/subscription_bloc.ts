@@ -38,8 +38,8 @@ import type { TransferredSubscriptions } from './subscription/subscription_store
 import { SubscriptionStore, withId } from './subscription/subscription_store';
 
 /**
- * Loads and changes the customer's subscriptions. All views share this bloc, so a view also receives the states that
- * other views have caused. Read the data from the bloc's fields, not from a state.
+ * Loads and changes the customer's subscriptions. All views except sign-ups share this bloc, so a view also receives
+ * the states that other views have caused. Read the data from the bloc's fields, not from a state.
  */
 export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, SubscriptionState> {
   static readonly instance = singleton('customer', () => new SubscriptionBloc());

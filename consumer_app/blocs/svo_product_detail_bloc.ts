@@ -49,8 +49,8 @@ export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEve
 }
 
 /**
- * Returns a product with the terms of its reservation. Returns `undefined` for a case if the number of bottles or the
- * frequency is unknown. All other terms are optional.
+ * Returns a product with the terms of its reservation. For a case, returns `undefined` if the number of bottles or the
+ * frequency is unknown.
  */
 async function addTerms(product: Product, caller: Caller): Promise<SvoProductDetail | undefined> {
   const isCase = product.productTypeEnum === ProductType.Case;

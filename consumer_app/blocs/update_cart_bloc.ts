@@ -56,5 +56,5 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 }
 
-/** Each view needs its own bloc. So pass this provider to `container.refresh`, which creates a new bloc. */
+/** Each view needs its own bloc: create it with `container.refresh(updateCartBlocProvider)`. */
 export const updateCartBlocProvider = autoDisposedProvider(() => new UpdateCartBloc());

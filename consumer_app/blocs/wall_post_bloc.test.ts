@@ -94,7 +94,7 @@ test('begins with the posts after `lastPost` if the bloc has not loaded any post
   expect(ids.filter((id) => idsOf(shown).includes(id))).toEqual([]);
 });
 
-test('shows the thread that was opened last, and shares the record of its first post with the wall', async () => {
+test('shows the thread that was opened last', async () => {
   const { bloc, find, holdResponses } = await ownWall();
   const [film, birthday] = [find('Picking began'), find('We drove down')];
   const release = holdResponses(`GET wall/${film.id}/replies`);
@@ -194,7 +194,7 @@ test.each([
   },
 );
 
-test('deletes a post on "Retry" after its page was closed, and removes the post from other walls', async () => {
+test('deletes a post from all walls on "Retry" after its page was closed', async () => {
   const { responses, bloc, find, reports, shop } = await ownWall();
   const post = find('We drove down');
   const other = new WallPostBloc();

@@ -36,8 +36,8 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly unsubscribe = this.postCache.state.subscribe(() => this.handlePostChange());
 
   /**
-   * Returns true if "Retry" may send the event after the page was closed. The event must be a change, and no other
-   * customer may have signed in.
+   * Returns true if "Retry" may send the event after the page was closed. The event must be a change, and the customer
+   * must not have signed out.
    */
   protected override readonly outlivesPage = (event: WallPostEvent): boolean => {
     const isLoadEvent =

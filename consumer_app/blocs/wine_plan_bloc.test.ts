@@ -82,7 +82,7 @@ test('sends a change once, even if the customer reopens the plan while the chang
   await settled();
   reopened.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
   await settled();
-  // The customer chose tier 3, then tier 1, and now chooses tier 3 again, while the first request is still in flight.
+  // The customer chose tier 3, then tier 1, and now chooses tier 3 again, while the first change is still in flight.
   // The plan must end with tier 3.
   new WinePlanBloc(model).emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
   await jest.advanceTimersByTimeAsync(20_000);
@@ -290,8 +290,7 @@ test('keeps an edited option when a stale response arrives', async () => {
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const model = subscriptions.winePlanModel!;
   await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));
-  // Deliver the response to the edit first. The response to the earlier reload arrives last, and contains the previous
-  // tier.
+  // Let the edit finish first. The response to the earlier reload arrives last, and contains the previous tier.
   for (const index of [1, 0]) await release(index);
   expect(subscriptions.winePlanModel?.tier?.id).toBe(3);
 });

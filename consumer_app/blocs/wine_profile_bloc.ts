@@ -74,8 +74,7 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
 
   protected override failureState(event: WineProfileEvent, error: unknown) {
     const operation = Object.entries(operations).find(([, kind]) => event instanceof kind)?.[0];
-    // Only the events in `operations` show an error. If another one fails, such as storing an answer, continue with the
-    // next question.
+    // Only show an error for the events in `operations`. If another handler fails, continue with the next question.
     if (operation === undefined) return this.change({ nextQuestion: true });
     const caller = { event, bloc: this };
     HttpService.instance().handleNetworkError(error as Error, undefined, caller);

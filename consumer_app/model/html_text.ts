@@ -9,7 +9,7 @@ export const shopHtmlToText = (serverText: string | undefined): string =>
 export const customerHtmlToText = (storedText = ''): string =>
   FormatService.instance().formatWritten(storedText).trim();
 
-/** Escapes a customer's text in the same way as the back end, which stores texts as HTML. */
+/** Escapes a customer's text as HTML, the format in which the back end stores texts. */
 export const customerTextToHtml = (written: string): string =>
   written.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 

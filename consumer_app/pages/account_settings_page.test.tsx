@@ -6,7 +6,7 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-test('shows "My Sorvin account" only to members, and the Facebook button only on Android', async () => {
+test('hides "My Sorvin account" from non-members, and the Facebook button on iOS', async () => {
   jest.replaceProperty(deploymentSettings, 'facebookAppId', '1');
   operatingSystem.name = 'ios';
   const { calls, session } = await localShop();

@@ -37,7 +37,8 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
   useBlocEffect(
     bloc,
     () => {
-      // Cards need a billing address. If the customer has no address, replace this page with the address form.
+      // Cards need a billing address. If the customer has no address of their own, replace this page with the address
+      // form.
       if (isReplaced || bloc.addresses?.length !== 0) return;
       setIsReplaced(true);
       navigator.replacePage(cardRoutes.addCard, addressRoutes.addAddress, {}, 'platform');

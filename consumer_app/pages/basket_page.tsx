@@ -76,8 +76,8 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
 }
 
 /**
- * Reloads the basket after the customer has added a product on another page. Other pages update only the number on the
- * basket tab's badge.
+ * Reloads the basket after the customer has added a product on another page. Most other pages update only the number on
+ * the basket tab's badge.
  */
 function useReloadWhenOutdated(bloc: BasketBloc): void {
   const isFocused = useIsFocused();

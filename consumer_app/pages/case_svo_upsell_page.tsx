@@ -20,10 +20,7 @@ const propertiesOf = (product: SubscriptionUpsellProduct) => ({
   product_identifier: product.productIdentifier.toString(),
 });
 
-/**
- * Offers a subscription to a wine club, after the customer has bought one of its cases. The back end calls such
- * subscriptions SVO.
- */
+/** Offers a subscription to a wine club after an order. The back end calls such subscriptions SVO. */
 export function CaseSvoUpsellPage({
   eventPath,
   offer: { isForMembers, upsellProduct },

@@ -42,7 +42,7 @@ test('opens the confirmation of an order even if the customer presses back or a 
     new Promise((resolve) => {
       respond = () => resolve({ data: { reservation: true, reservationId: 77 } });
     });
-  // The editors' texts for the confirmation page never load. After 5 s, the page opens without them.
+  // The offer for the customer never loads. After 5 s, the confirmation page opens without an offer.
   responses['GET content/assortment'] = () => new Promise(() => {});
   await press(/^Buy now/);
   shows('We’re placing your order');

@@ -101,8 +101,8 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
 }
 
 /**
- * True while a visible checkout is reloading, for example after a change of the delivery date. The checkout then stays
- * mounted, to keep the scroll position.
+ * True while a visible checkout is saving a change or reloading, for example after a change of the delivery date. The
+ * checkout then stays mounted, to keep the scroll position.
  */
 function useIsReloading(state: CheckoutState | undefined, isChanging: boolean): boolean {
   const { isFetching = false, isLoaded = false, isOrderOutcomeUnknown = false } = state ?? {};
@@ -150,8 +150,8 @@ function Content({
 const styles = StyleSheet.create({ reloading: { opacity: 0.5, pointerEvents: 'none' } });
 
 /**
- * Reloads the checkout when the basket has changed. A link can open a wine on top of the checkout, and the customer can
- * add that wine.
+ * Reloads the checkout when the basket's quantity has changed. A link can open a wine on top of the checkout, and the
+ * customer can add that wine.
  */
 function useReloadWhenOutdated(bloc: CheckoutBloc): void {
   const basket = useProvider(basketBlocProvider);

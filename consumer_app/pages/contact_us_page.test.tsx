@@ -37,7 +37,7 @@ async function press(role: 'button' | 'link', name: string) {
   await settle();
 }
 
-test("sends the customer's details and access token to the chat, and the token nowhere else", async () => {
+test("sends the customer's details and access token to the chat, and keeps the token out of URLs, logs and analytics", async () => {
   const log = jest.spyOn(console, 'log');
   const { calls, session, tracked } = await openContacts();
   await press('button', 'Message us');

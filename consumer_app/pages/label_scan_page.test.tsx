@@ -191,7 +191,7 @@ test.each<[string, (respond: () => Promise<void>) => Promise<void>, boolean]>([
   expect([isShown(bestMatch), camera.isOn]).toEqual([opensResults, !opensResults]);
 });
 
-test('offers to send the photo to the shop after every second scan without a result', async () => {
+test('offers to send the photo to the shop after every second scan in a row without a result', async () => {
   const { control, shop } = await openScanTab();
   await control('scan', { finds: 'nothing' });
   await scan();

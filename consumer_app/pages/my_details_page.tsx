@@ -26,8 +26,8 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { Separator } from '../widgets/ui_library/rows/separator';
 
 /**
- * Edits the customer's photo, name, birthday and contact details. Closes once all changes are saved, and returns a
- * message for the caller to show.
+ * Edits the customer's photo, name, birthday and contact details. Closes once all changes in the form are saved, and
+ * returns a message for the caller to show.
  */
 export function MyDetailsPage({ close }: Closable<string>) {
   usePageAnalytics({ pageName: 'my_details' });

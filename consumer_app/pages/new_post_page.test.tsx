@@ -98,7 +98,7 @@ test('keeps the whole text in the field if the customer adds to it while the pos
   expect(field()).toHaveProp('value', `${text} And opened it.`);
 });
 
-test('deletes the photos of a draft, but keeps its text, when the page is closed', async () => {
+test('deletes the photos of a draft, but keeps its text, after a tap on "Close"', async () => {
   const { open } = await openNewPost();
   await write(text);
   photoPicker.choices.push('one.jpg', new Error('It lies elsewhere'));

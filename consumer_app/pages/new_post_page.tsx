@@ -14,7 +14,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
-/** Lets the customer write a post for a wall. Closes with `true` once the post is published. */
+/** Lets the customer write a post for a wall. Closes with `true` once the whole text is published. */
 export function NewPostPage({
   bloc,
   wall,
@@ -63,8 +63,7 @@ export function NewPostPage({
     }
   };
   const leave = () => {
-    // Closing the page removes the photos and the film from the draft: there is no other way to remove them. The text
-    // stays.
+    // "Close" removes the photos and the film from the draft: there is no other way to remove them. The text stays.
     if (!isPosting) drafts.dropMedia(wall);
     close(false);
   };

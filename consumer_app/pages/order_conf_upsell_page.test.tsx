@@ -149,7 +149,7 @@ describe.each(offers)('an offer after an order: $offer', (offer) => {
   });
 });
 
-test('reserves twelve bottles of a wine that is sold by the dozen', async () => {
+test('reserves twelve bottles of a wine that can only be reserved by the dozen', async () => {
   const { shop } = await buy('teresa-lamarosa-casa-do-milho-old-vines-loureiro-2022', nora);
   await press('Count me in');
   await settle();
@@ -157,7 +157,7 @@ test('reserves twelve bottles of a wine that is sold by the dozen', async () => 
 });
 
 test.each(['12-bottle-brasko', 'wine-allergens', 'wine-liked'])(
-  'skips the offer of a subscription that the customer already has, after an order with %s',
+  'shows no offer if there is none, or the customer already has the subscription, after an order with %s',
   async (item) => {
     await buy(item, emma);
     expect([isConfirmed(), screen.queryByRole('button', { name: decline })]).toEqual([true, null]);

@@ -11,7 +11,7 @@ const subscriptions = 'GET account/subscriptions';
 const history = 'GET v1/customer/orders/last';
 const balance = 'GET customer/account/balance';
 
-// Include hidden elements: native animations don't run in tests, so the content of the tabs never counts as visible.
+// Include hidden elements: native animations don't run in tests, so the content of the tabs can count as hidden.
 const hidden = { includeHiddenElements: true };
 
 const select = async (name: string) => {

@@ -37,7 +37,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   const load = () => new PublicProfileEventFetch(urlString);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
   useBlocState(bloc);
-  // The taste wheel is visible immediately, so load it in parallel with the rest of the profile.
+  // The taste wheel is visible without scrolling, so load it in parallel with the rest of the profile.
   const tasteBloc = useOwnedBloc(
     () => new WineProfileBloc(),
     () => new WineProfileEventFetchCustomer(urlString),

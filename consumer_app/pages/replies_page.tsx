@@ -55,8 +55,8 @@ function Thread({
   useEffect(fetch, [fetch]);
   // True if the first post of the thread was deleted, even on another page.
   const isDeleted = PostCache.instance().isDeleted(postId);
-  // True if the thread was already deleted when this page opened, such as from an old notification. The page then stays
-  // open, and says that there are no replies.
+  // True if the customer had already deleted the thread when this page opened, such as from an old notification. The
+  // page then stays open, and says that there are no replies.
   const [wasDeleted] = useState(isDeleted);
   useEffect(() => {
     // Wait one frame before closing the page: it first has to show the message that the post was deleted.

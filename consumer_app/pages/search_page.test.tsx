@@ -132,7 +132,7 @@ test.each([
 test.each([
   ['search page', false],
   ['results page', true],
-])('keeps a suggestion only while it matches the typed letters (%s)', async (_, hasResults) => {
+])('keeps suggestions while text is added or deleted at the end (%s)', async (_, hasResults) => {
   const { holdResponses } = await localShop();
   await showShop();
   if (hasResults) await openReds();
@@ -202,7 +202,7 @@ test('reloads a failed search after a tap on the error', async () => {
   expect(screen.getByRole('button', { name: 'Sort' })).toBeOnTheScreen();
 });
 
-test('hides the button to sort if the response contains no sort orders', async () => {
+test('hides the button to sort if no response has contained sort orders', async () => {
   const { ownResponse } = await localShop({
     'POST pagedSearch': async (request) => {
       const response = await ownResponse(request);

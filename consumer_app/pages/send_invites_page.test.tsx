@@ -58,7 +58,7 @@ test('closes the keyboard if the device is unable to send an invitation, so that
   expect(screen.getByText('Share link')).toBeTruthy();
 });
 
-test('reads the contacts as soon as access is granted in the settings, and prompts for access only once', async () => {
+test('reads the contacts after access was granted in the settings, and prompts for access only once', async () => {
   await localShop();
   addressBook.reset();
   addressBook.access = false;

@@ -26,8 +26,8 @@ const load = () => new SorvinPaymentEventFetch();
 export function SorvinAccountPage() {
   usePageAnalytics({ pageName: 'sorvin_account' });
   const bloc = useProvider(sorvinPaymentBlocProvider);
-  // Start loading during the first render, not in an effect after it. This clears the shared bloc, which can still
-  // contain the data of the previous visit.
+  // Start loading during the first render, not in an effect after it. Until then, the shared bloc can contain the data
+  // of the previous visit.
   useState(() => bloc.begin(load()));
   const { state } = useBlocState(bloc);
   // The payment settings that the customer has selected. Stored here, because the form is unmounted while the page

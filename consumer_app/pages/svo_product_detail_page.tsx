@@ -17,7 +17,7 @@ import { Tag } from '../widgets/ui_library/tags/tag';
 import { DetailPage } from './templates/detail_page';
 import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
-/** Shows a wine or a club, and offers to reserve it. The back end calls reservations SVO. */
+/** Shows a wine or a club, and offers to reserve it if possible. The back end calls reservations SVO. */
 export function SvoProductDetailPage({
   eventPath,
   productUrl,

@@ -41,7 +41,7 @@ test('starts with the posts that follow `lastPost`, and loads them with a single
   expect(screen.getByRole('button', { name: 'Post a comment' })).toBeEnabled();
 });
 
-test('hides the button to write a post if the wall does not load, and reloads all posts after a tap on the error', async () => {
+test('hides the button to write a post if the wall does not load, and reloads the wall from the start after a tap on the error', async () => {
   const { responses, posts, wallRequests } = await openWall({ [wallRequest]: noResponse });
   expect(screen.queryByRole('button', { name: 'Post a comment' })).toBeNull();
   const failure = screen.getByText('A network error occurred. Tap to reload.');

@@ -1,4 +1,4 @@
-// Imports a single file: the rest of this library handles push messages, for which the app uses another library.
+// Imports a single file: most of this library handles push messages, for which the app uses another library.
 import { setBadgeCountAsync } from 'expo-notifications/build/setBadgeCountAsync';
 import { Platform } from 'react-native';
 

@@ -26,8 +26,8 @@ export interface Biometrics {
    */
   availableKinds(): Promise<string[]>;
   /**
-   * Returns false if the customer cancels or isn't recognised. Rejects on other errors, such as a lockout after too
-   * many attempts.
+   * Returns false if the check is cancelled or times out, or if the customer isn't recognised. Rejects on other errors,
+   * such as a lockout after too many attempts.
    */
   authenticate(options: BiometricOptions): Promise<boolean>;
 }
@@ -65,7 +65,7 @@ export const biometrics: Biometrics = {
   },
   async authenticate(options) {
     // Wait until the app is in the foreground. Android never shows a prompt that is requested in the background, and
-    // then cancels all later prompts.
+    // the library then cancels all later prompts.
     await waitForForeground();
     const result = await authenticateAsync({
       promptMessage: options.reason,
@@ -74,8 +74,8 @@ export const biometrics: Biometrics = {
       ...(options.biometricsOnly && { fallbackLabel: '' }),
     });
     if (result.success) return true;
-    // Android reports an interrupted check as cancelled by the customer. If the app is in the background, treat the
-    // check as interrupted.
+    // On Android, the library reports an interrupted check as cancelled by the customer. If the app is in the
+    // background, treat the check as interrupted.
     const isInterrupted =
       result.error === 'system_cancel' || AppState.currentState === 'background';
     if (options.sticky && isInterrupted) return biometrics.authenticate(options);

@@ -6,7 +6,9 @@ import { ResolutionPreset } from '../shared/resolution_preset';
 import { inAppPhotos } from './in_app_photos';
 
 export interface CameraHandle {
-  /** Returns the file of a new photo, which the caller must delete. Rejects if the camera is unmounted first. */
+  /**
+   * Returns the file of a new photo, which the caller must delete. On phones, rejects if the camera is unmounted first.
+   */
   takePicture(): Promise<string>;
 }
 

@@ -54,8 +54,8 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
 
   // True from the call of `openFullScreen` until full screen closes.
   const isFullScreenRequested = useRef(false);
-  // Pause the film when the customer leaves the app. Android itself pauses only films that are playing: a film that is
-  // still loading would start in the background.
+  // Pause the film when the customer leaves the app. On Android, the library pauses only films that are playing: a film
+  // that is still loading would start in the background.
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       // Don't pause a film in full screen: on Android, opening full screen also puts the app into the background.

@@ -1,7 +1,7 @@
 import { isAvailableAsync, sendSMSAsync } from 'expo-sms';
 import { Share } from 'react-native';
 
-/** Opens the SMS app or the share dialog, in which the customer sends the message. */
+/** Opens a new SMS or the share dialog, in which the customer sends the message. */
 export interface Messages {
   /** Opens a new SMS. Rejects if the device can't send SMS. */
   writeSms(message: string, recipient: string): Promise<void>;

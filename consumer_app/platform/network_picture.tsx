@@ -33,7 +33,7 @@ export interface NetworkPictureProps {
   onLoad: (size: PictureSize) => void;
   /**
    * `isRefused` is true if the server is known to have responded with an error. Load the picture again only if it is
-   * false.
+   * false, or with a new token.
    */
   onError: (isRefused: boolean) => void;
 }

@@ -11,11 +11,14 @@ export interface PaymentViewProps {
   headers: Readonly<Record<string, string>>;
   /** The name of the view for screen readers. */
   label: string;
-  /** Called before the page, or a frame in it (`isEmbedded`), opens a URL. Return false to prevent that. */
+  /**
+   * Called when the page opens a URL. On iOS, also called for frames in the page (`isEmbedded`). Return false to
+   * prevent that.
+   */
   mayLoad: (url: string, isEmbedded?: boolean) => boolean;
   /** Called when a page has loaded. On phones, also called if it has failed to load. */
   onLoadEnd: () => void;
-  /** Called if a page can't be shown. `status` is set if the server responded with an error. */
+  /** Called if a page can't be shown. `status` is set if the server responded to `url` with an error. */
   onFailed: (status?: number) => void;
 }
 
@@ -29,10 +32,10 @@ export function PaymentView({
   onFailed,
 }: PaymentViewProps) {
   const view = useRef<NativeWebView<object>>(null);
-  // Ignore later changes of `url` and `headers`. The access token can be renewed while the customer is in their bank's
-  // app, and new headers would reload the page.
+  // Ignore later changes of `url` and `headers`. The access token can be renewed while the page is open, and new
+  // headers would reload the page.
   const [source] = useState(() => ({ uri: url, headers: { ...headers } }));
-  // Opens the URL of a new window in this view. On Android, it could otherwise open in another app. On iOS, the library
+  // Opens the URL of a new window in this view. On Android, it would otherwise not open at all. On iOS, the library
   // does this itself.
   const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
     if (mayLoad(targetUrl)) view.current?.injectJavaScript(navigationScript(targetUrl));

@@ -3,9 +3,7 @@ import type { PushData, PushMessage, PushMessages } from './push_messages';
 
 interface PushMessagesFake extends PushMessages {
   permissionRequests: number;
-  /**
-   * The message that launched the app. Android returns it again if the app is reopened from the list of recent apps.
-   */
+  /** The message that launched the app. `launchMessage` returns it each time. */
   launch: PushMessage | undefined;
   deviceToken: string | undefined;
   /** Simulates that the push service sends the app a token. This can be the same token as before, as on phones. */

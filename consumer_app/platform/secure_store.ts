@@ -29,8 +29,7 @@ export const secureStore: SecureStore = {
     try {
       return (await queue.run(() => getItemAsync(key))) ?? undefined;
     } catch {
-      // After a backup was restored, Android lacks the key that decrypts the entry. Such an entry can never be read
-      // again.
+      // Android can lose the key that decrypts the entry. Such an entry can never be read again.
       return undefined;
     }
   },

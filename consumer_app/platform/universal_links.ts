@@ -12,7 +12,7 @@ export interface UniversalLinks {
    * host is a path on the shop's website.
    */
   initialLink(): Promise<string | undefined>;
-  /** Call after the link that launched the app was followed. Otherwise, `initialLink` could return it again later. */
+  /** Call when the link that launched the app is followed. Otherwise, `initialLink` could return it again later. */
   forgetInitialLink(): void;
   onLink(listener: (link: string) => void): () => void;
 }

@@ -27,8 +27,8 @@ export interface WebViewProps {
   /** The name of the view for screen readers. */
   label: string;
   /**
-   * Called before a page opens `url`. `from` is that page's own URL. `isEmbedded` is true if `url` opens in a frame of
-   * the page. Return false to block `url`.
+   * Called before a page opens `url`, if the platform reports it. `from` is that page's own URL. `isEmbedded` is true
+   * if `url` opens in a frame of the page. Return false to block `url`.
    */
   mayLoad: (url: string, from: string | undefined, isEmbedded?: boolean) => boolean;
   /** True for URLs of the shop's own pages. All other pages are untrusted. */
@@ -80,8 +80,8 @@ export function WebView({
     report({ url: visibleUrl, isLoading: loading, canGoBack, canGoForward });
   };
   /**
-   * Returns true if the web view may load the URL. An untrusted page counts as visible even before it loads: its first
-   * script could open another URL before Android reports the page.
+   * Returns true if the web view may load the URL. An untrusted page counts as visible even before it replaces a page
+   * of the shop: its first script could open another URL before Android reports the page.
    */
   const decideLoad = (next: string, isEmbedded: boolean) => {
     const { url: previousUrl } = state.current;

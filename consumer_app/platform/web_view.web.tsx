@@ -4,8 +4,8 @@ import { blurField } from './system_back.web';
 import type { WebViewProps } from './web_view';
 
 /**
- * The sandbox permissions for pages of other hosts. Such pages can't navigate the browser's tab, and so can't replace
- * the app.
+ * The sandbox permissions if the first page is on another host. That page can't navigate the browser's tab, and so
+ * can't replace the app.
  */
 const untrustedPageSandbox =
   'allow-same-origin allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';

@@ -8,7 +8,7 @@ import { HttpService } from './http_service';
 interface Source<T> {
   /** Returns the link or notification that launched the app, if any. */
   initial(): Promise<T | undefined>;
-  /** Called after the link or notification from `initial` was delivered. From then on, `initial` must not return it. */
+  /** Called when the link or notification from `initial` is delivered. From then on, `initial` must not return it. */
   forgetInitial?(): void;
   onLater(listener: (item: T) => void): () => void;
 }

@@ -70,9 +70,8 @@ export class AuthService extends SignIn {
       // Offer no "Retry": if only the response was lost, the old password is no longer valid, and the back end would
       // refuse it.
       allowRetry: false,
-      // After a lost response, check whether the new password is valid by signing in with it. Do this only in the last
-      // check: too many failed sign-ins can lock the account. The sign-in also renews the session, which the password
-      // change may have ended.
+      // After a lost response, sign in with the new password to check whether it is valid. Do so only in the last
+      // check: too many failed sign-ins can lock the account.
       isApplied: async (isLast) =>
         isLast &&
         (await this.login(newPassword, undefined, undefined, signInOptions)).isAuthenticated,

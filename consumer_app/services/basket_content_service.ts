@@ -120,7 +120,7 @@ const bannerText = (content: ContentResponse, name: string) =>
 
 /**
  * Replaces the placeholders in `text` with the basket's delivery dates and times. Returns `undefined` if the basket
- * lacks one of these.
+ * lacks one that the text needs.
  */
 function replaceTemplates(text: string, cart: Cart): string | undefined {
   const { longDate, time } = FormatService.instance();

@@ -60,7 +60,8 @@ export class BasketService {
   }
 
   /**
-   * Adds a product to the basket. For analytics, `eventPath` names the place in the app where the customer did this.
+   * Adds a product to the basket. `eventPath` names the place in the app for analytics, such as
+   * `basket/increase_quantity`.
    */
   async increaseQuantity(
     productId: number | undefined,
@@ -179,7 +180,7 @@ async function changeBasket(
     requiresResponseCode: false,
     accepts(_, code) {
       if (code === undefined) throw new Error('The response has no envelope');
-      // Accept codes other than 200, too, so that no error dialog opens. The caller can show its own error if
+      // Accept the codes 201 to 299, too, so that no error dialog opens. The caller can show its own error if
       // `isRejected` is true.
       isRejected = code !== 200;
       return true;

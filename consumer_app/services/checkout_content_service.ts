@@ -15,10 +15,7 @@ export class CheckoutContent {
   fallbackShippingExpectation: string | undefined;
 }
 
-/**
- * Loads the texts in the background. Returns `undefined` on failure, without an error that would interrupt the
- * checkout.
- */
+/** Returns `undefined` if the texts fail to load. Shows no error, since that would interrupt the checkout. */
 export async function fetchCheckoutContent(caller: Caller): Promise<CheckoutContent | undefined> {
   const rule = await RuleService.instance().fetchContentResponse(rulePath, caller, silent);
   if (!rule) return undefined;

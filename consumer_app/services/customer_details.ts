@@ -33,8 +33,8 @@ const dayText = (date: Date | undefined) =>
   date && FormatService.instance().shortDateSubmission.format(date);
 
 /**
- * Returns the request body: the customer's whole record, with `values` for the changed fields and the stored values for
- * all others.
+ * Returns the request body: the customer's whole record, with the new values for the changed fields and the stored
+ * values for all others.
  */
 function bodyOf(latest: Customer, birthday: Date | undefined, values: ChangedDetails) {
   const date = birthday ?? latest.birthday;
@@ -73,10 +73,7 @@ function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean
  */
 const saveQueue = singleton('customer', () => new SerialQueue());
 
-/**
- * Saves the changed details, then updates the copy of the customer's record on the device, even after a lost response:
- * the password prompt signs in with the copy's email address, which must be the current one.
- */
+/** Saves the changed details, and updates the copy of the customer's record on the device. */
 export const saveCustomerDetails = (
   birthday: Date | undefined,
   values: ChangedDetails,
@@ -118,6 +115,7 @@ async function save(
   // Another customer may have signed in. Don't change their record.
   if (!isSameCustomer()) return outcome;
   service.changes.recordChange();
+  // Update the copy even after a lost response: the password prompt signs in with the copy's email address.
   if (loaded) await service.updateLocalCustomer(loaded);
   else if (outcome === 'done') {
     const { birthday: _, newEmailAddress, ...texts } = body;

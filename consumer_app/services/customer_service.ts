@@ -45,10 +45,6 @@ export class CustomerService {
     });
   }
 
-  /**
-   * Returns the balance of the customer's account. If the session has expired, prompts for the password instead of
-   * opening the login page.
-   */
   fetchBalance(caller: Caller): Promise<AccountBalance | undefined> {
     return callBackEnd(caller, 'get', path`customer/account/balance`, {
       allowReauthCancel: true,

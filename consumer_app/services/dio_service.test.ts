@@ -78,7 +78,7 @@ test('aborts a film upload only after a minute without progress', async () => {
   jest.useRealTimers();
 });
 
-test('prompts for the password without leaving the page if the session expires while a film is uploaded', async () => {
+test('prompts for the password without leaving the page if the session expires during a film upload', async () => {
   const { control, dio, reports } = await startUploads();
   filmUpload.respond = () => new Promise(() => {});
   void dio.uploadVideo({ uri: 'file:///film.mov' });

@@ -18,10 +18,7 @@ import { abortWhenStalled } from './uploads/abort_when_stalled';
 const photoTimeLimit = 60_000;
 const wallPhotoSize = { width: 1000, quality: 100 };
 const profilePhotoWidth = 300;
-/**
- * The largest profile photo that the back end accepts, in bytes. `reduceProfilePhoto` reduces the quality of larger
- * photos.
- */
+/** The maximum size of a profile photo, in bytes. `reduceProfilePhoto` reduces the quality of larger photos. */
 const maxProfilePhotoBytes = 500_000;
 
 export class RefusedUpload extends Error {
@@ -31,8 +28,7 @@ export class RefusedUpload extends Error {
 }
 
 /**
- * Uploads pictures and films, mostly to external services. Callers have to report failures. Never resends anything
- * automatically.
+ * Uploads pictures and films, mostly to external services. Doesn't report failures or resend uploads: callers do that.
  */
 export class DioService {
   private static shared: DioService | undefined;

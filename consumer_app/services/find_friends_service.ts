@@ -25,10 +25,7 @@ const contactsPerRequest = 40;
  */
 const isEmail = (text: string) => /^[^\s,;@]+@[^\s,;@]+$/.test(text);
 
-/**
- * Converts an email address to lower case, to compare it. Phones may capitalise an email address, and the back end may
- * return it in lower case.
- */
+/** Makes email addresses comparable: phones and the back end may capitalise them differently. */
 const lowerCased = (email = '') => email.toLowerCase();
 
 /**

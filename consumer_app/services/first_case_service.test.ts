@@ -60,14 +60,11 @@ test.each([400, 800])(
 test.each([
   [6, 11],
   [12, 22],
-])(
-  'returns the id of the product to order for a first case of %i bottles: %i',
-  async (caseSize, productId) => {
-    const page = [
-      { name: 'dynamicProduct', objectId: 22 },
-      { name: 'caseSize6', objectId: 11 },
-    ];
-    scriptedBackEnd({ 'GET content/assortment': { data: { objects: page } } });
-    expect(await service.fetchWineCellaroFirstCaseProductId(caseSize, someCaller)).toBe(productId);
-  },
-);
+])('returns the product id for a first case of %i bottles: %i', async (caseSize, productId) => {
+  const page = [
+    { name: 'dynamicProduct', objectId: 22 },
+    { name: 'caseSize6', objectId: 11 },
+  ];
+  scriptedBackEnd({ 'GET content/assortment': { data: { objects: page } } });
+  expect(await service.fetchWineCellaroFirstCaseProductId(caseSize, someCaller)).toBe(productId);
+});

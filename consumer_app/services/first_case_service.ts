@@ -116,7 +116,7 @@ export class FirstCaseService {
     });
   }
 
-  /** Returns a temporary basket with only the first case, to show its price with delivery to this address. */
+  /** Returns a temporary basket with only the latest first case, to show its price with delivery to this address. */
   fetchTemporaryCart(
     productId: number | undefined,
     addressId: number | undefined,

@@ -29,7 +29,7 @@ export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
   });
 
 /**
- * Unfollows a person or winemaker in a list of friends. Any successful response confirms this, even one without a
+ * Unfollows a person or winemaker in a list of friends. A successful response confirms this even without a
  * `responseCode`.
  */
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>

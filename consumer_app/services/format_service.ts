@@ -117,10 +117,7 @@ export class FormatService {
     return `${day}${['th', 'st', 'nd', 'rd'][day % 10] ?? 'th'}`;
   }
 
-  /**
-   * Converts a text from the back end, which may contain HTML, to plain text. Keeps only the `<a>` tags, for views that
-   * show links.
-   */
+  /** Converts HTML from the back end to plain text, except for `<a>` tags, which some views show as links. */
   formatHtml(text: string | undefined, { replaceApostrophes = false } = {}): string {
     if (!text?.trim() || !this.hasContent(text)) return '';
     const fixed = withFixedEntities(text);
@@ -129,8 +126,8 @@ export class FormatService {
   }
 
   /**
-   * Converts the HTML that the back end has stored back to the text that the customer has typed. Removes tags before it
-   * decodes characters: a "<" that the customer has typed is stored as "&lt;", and must stay.
+   * Converts stored HTML back to the text that the customer typed. Removes tags before decoding: "&lt;" is a typed "<",
+   * which must stay.
    */
   formatWritten(storedText: string): string {
     const text = withoutTags(withFixedEntities(storedText), /<[a-z/!][^<>]*>/gi);
@@ -144,10 +141,7 @@ export class FormatService {
     return lowerCase !== 'n/a' && !placeholderTexts.some((part) => lowerCase.includes(part));
   }
 
-  /**
-   * Returns the value of a search filter as search requests need it: URL-encoded for the wine type, and decoded for all
-   * other filters.
-   */
+  /** Converts a filter's value for search requests: URL-encoded for the wine type, decoded for all other filters. */
   formatFilter(filter: { readonly filterName?: string }, value: string): string {
     if (filter.filterName === 'filterWineType') {
       return value.replaceAll(' ', '+').replaceAll('&', '%26');

@@ -70,7 +70,7 @@ export class FreeBottleService {
     });
   }
 
-  /** Returns the basket's line with a sample from this offer, or `undefined` if the basket contains none. */
+  /** Returns the basket's line with a sample from this offer, if there is one. */
   freeBottleCartItem(
     { freeBottle }: FreeBottleResponse,
     cart: Cart | undefined,

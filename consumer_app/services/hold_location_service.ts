@@ -27,7 +27,7 @@ export class HoldLocationService {
   }
 
   /**
-   * Makes a pick-up store the delivery address. `recipientAddressId` is the address of the person who will collect the
+   * Saves a pick-up store as a delivery address. `recipientAddressId` is the address of the person who will collect the
    * order.
    */
   async setHoldLocation(

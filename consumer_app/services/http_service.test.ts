@@ -211,7 +211,7 @@ test('reports a failed change even after its page was closed, but not a failed r
   expect(reports).toHaveProperty('0.request', {});
 });
 
-test('offers no "Retry" for an event that may have placed an order, and does not emit it again after the password prompt', async () => {
+test('never repeats an event that may have placed an order', async () => {
   const { reports } = scriptedBackEnd({
     'POST order': {},
     'GET order': noResponse,
@@ -229,7 +229,7 @@ test('offers no "Retry" for an event that may have placed an order, and does not
   expect((passwordPrompt as AuthenticationEventRequestReauth).event).toBeUndefined();
 });
 
-test('refuses to send a request to a path that contains "..", and does not mark the connection as lost', async () => {
+test('refuses to send a request to a path that contains ".."', async () => {
   const { calls, reports } = scriptedBackEnd({});
   const http = HttpService.instance();
   const reportFailure = jest.fn((failure: RequestFailure) => failure.report());

@@ -249,7 +249,7 @@ export class HttpService {
     const attempt = () => withTimeLimit(timeLimit, (signal) => client.send(request, signal));
     if (method !== 'GET') return attempt();
 
-    // Send a GET request a second time after a timeout, and after status 400 or 401.
+    // By default, send a GET request a second time after a timeout, and after status 400 or 401.
     const first = await attempt().catch((error: unknown) => {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;
@@ -262,7 +262,7 @@ export class HttpService {
     return attempt();
   }
 
-  /** Returns the headers that the back end expects in every request, and those of the caller. */
+  /** Returns the headers that the back end expects, and those of the caller. */
   appendHeaders(
     options: Pick<PostOptions, 'headers' | 'body'> = {},
     token: string | undefined = this.session.authToken,

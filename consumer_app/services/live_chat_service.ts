@@ -44,7 +44,7 @@ export class LiveChatService {
         ImageService.instance().currentUserProfilePhoto(),
         regionCodes[RegionService.instance().region],
         customer?.emailAddress,
-        // Identifies the customer to the chat service. The token must not go anywhere else, so errors are not logged.
+        // Identifies the customer to the chat service. The token must not get into logs, so errors are not logged.
         authToken,
       ]);
     } catch {

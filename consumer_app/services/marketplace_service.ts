@@ -43,7 +43,7 @@ export class MarketplaceService {
     return callBackEnd(caller, 'get', path`pitch/${pitchId}`, { ...options, read: readDeal });
   }
 
-  /** Replaces the deal's selling points with those that the editors have written for its case, if there are any. */
+  /** Replaces the deal's selling points with those that the editors have written for its case, if there are six. */
   async findSellingPoints(pitch: Pitch, caller: Caller): Promise<void> {
     const { urlString } = pitch.mobileCaseProduct ?? {};
     if (!urlString) return;

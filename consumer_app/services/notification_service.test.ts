@@ -172,7 +172,7 @@ describe('links from outside the app', () => {
   });
 });
 
-test('registers with the operating system exactly those paths of the website that the app can open', () => {
+test('registers only website paths that the app can open, and at least one for each rule', () => {
   const sections = websitePaths.map((path) => path.split('/')[1]).filter(Boolean);
   expect(new Set(sections)).toEqual(new Set(Object.keys(websiteRules)));
   const unhandledPaths = websitePaths.filter((path) => {
@@ -182,7 +182,7 @@ test('registers with the operating system exactly those paths of the website tha
   expect(unhandledPaths).toEqual([]);
 });
 
-test('closes the pages on top of the tabs for links to a tab, but not for other links', () => {
+test('closes all pages except the first for links to a tab, but none for links to a wine or the addresses', () => {
   const popToFirst = jest.fn();
   const navigator = { popToFirst } as unknown as PageNavigator;
   const follow = (link: string) =>
@@ -196,7 +196,7 @@ test('closes the pages on top of the tabs for links to a tab, but not for other 
   expect(popToFirst).toHaveBeenCalledTimes(4);
 });
 
-test('opens a subscription for links to its next case, but only in test builds', async () => {
+test('opens a subscription for links to its next case in test builds', async () => {
   jest.spyOn(session, 'isLiveBuild', 'get').mockReturnValue(false);
   const link = `${website}/subscription/next_case?subscriptionCode=VELLARA`;
   NotificationService.instance().handleAppLink(link);
@@ -222,7 +222,7 @@ test.each<[text: string, opened: unknown[]]>([
 });
 
 test.each(['tavirwines://home', `${website}/search`, `${website}/wines/type`])(
-  'opens the `pushPath` of %s outside of the app, unless the shop has sent the link',
+  'opens an add-to-basket `pushPath` of %s outside of the app, unless the shop has sent the link',
   async (outer) => {
     const service = NotificationService.instance();
     const link = `${outer}?pushPath=${addToBasketPath}`;

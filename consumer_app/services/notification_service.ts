@@ -21,7 +21,7 @@ const appScheme = /^tavirwines:\/\//i;
 const maxNestedLinks = 5;
 
 interface LinkOptions {
-  /** Set to open the link as a web page if the app has no page for it. */
+  /** Set if the link may open as a web page when the app has no page for it. */
   readonly openUnhandledInBrowser?: boolean;
   /**
    * The navigator that contains the page with the link. Links to a tab close all pages of this navigator except the
@@ -94,7 +94,7 @@ export class NotificationService {
     }
   }
 
-  /** Opens a link to an email address or a URL. If the app has no page for the URL, opens it outside of the app. */
+  /** Opens a link to an email address or a URL. If the app doesn't handle the URL, opens it outside of the app. */
   async handleHttpLink(text: string, options: Pick<LinkOptions, 'navigator'> = {}): Promise<void> {
     if (/^mailto:/i.test(text)) return openContact(text);
     const url = /^https?:\/\//i.test(text) ? text : `https://${text}`;
@@ -180,8 +180,8 @@ export class NotificationService {
   }
 
   /**
-   * Opens a web page inside the app if the shop has sent the link. Opens all other pages in the browser: inside the
-   * app, they could look like the shop's own.
+   * Opens a web page inside the app if `isFromShop` is set. Opens all other pages in the browser: inside the app, they
+   * could look like the shop's own.
    */
   private openWebPage(text: string, { isFromShop }: LinkOptions): void {
     const url = toWebUrl(text);

@@ -67,7 +67,7 @@ test.each([
   [3, inBasket, 5, 'Just pick 5 other bottles & check out now'],
   [3, soldOut, 5, swapText],
 ])(
-  'suggests the next step if the customer can choose from %i free samples (row %#)',
+  'suggests the next step, if any, when the customer can choose from %i free samples (row %#)',
   (alternatives, availability, missing, text) => {
     expect(secondaryDescription(offer({}, alternatives), availability, missing)).toBe(text);
   },

@@ -6,7 +6,7 @@ import { int, jsonModel } from '../shared/json_model';
 import { AuthService } from './auth_service';
 import { readStoredJson } from './read_stored_json';
 
-/** A change whose result the customer hasn't seen yet. */
+/** A change whose result isn't known yet. */
 export class PendingChange extends jsonModel({
   sentAt: int,
   /**
@@ -19,8 +19,8 @@ export class PendingChange extends jsonModel({
 const keyOf = (name: string) => `pendingChange_${AuthService.instance().customer?.id}_${name}`;
 
 /**
- * Stores changes that are not idempotent until the customer has seen their results. After a relaunch, the app can then
- * check such a change instead of repeating it.
+ * Stores changes that are not idempotent, until their results are known. After a relaunch, the app can then check such
+ * a change instead of repeating it.
  */
 export const pendingChanges = {
   /** Resolves once the change is stored on the device. */
@@ -33,8 +33,8 @@ export const pendingChanges = {
     readStoredJson(keyOf(name), (change) => PendingChange.fromJson(change)),
 
   /**
-   * Deletes the stored change. Call this once the customer has seen the result. Does nothing after a sign-out, since
-   * the next customer's change can have the same name.
+   * Deletes the stored change. Call this once the result is known. Does nothing after a sign-out, since the next
+   * customer's change can have the same name.
    */
   async forget(name: string, { event }: Caller): Promise<void> {
     if (!isFromPreviousCustomer(event)) await preferences.delete(keyOf(name)).catch(reportError);

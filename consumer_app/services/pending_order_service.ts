@@ -68,8 +68,8 @@ export class PendingOrderService {
   private readonly preparations = new Map<number, Promise<PendingOrder | undefined>>();
 
   /**
-   * Returns the customer's latest order. Returns `undefined` if there is none, or if it was confirmed since the app's
-   * launch. If `isGivenUp` is set, the order was refused or not found. If not, its result is unknown.
+   * Returns the customer's latest order. Returns `undefined` if there is none, or if it was confirmed in this session.
+   * If `isGivenUp` is set, the order was refused or not found. If not, its result is unknown.
    */
   async find(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;

@@ -29,7 +29,7 @@ export const openedMessages = singleton(
 );
 
 /**
- * Messages that arrive while the app is in the foreground. Listens even if no customer is signed in: without a listener,
+ * Messages that arrive while the app is in the foreground. Keeps listening after a sign-out: without a listener,
  * messages would be buffered, and delivered to the next customer.
  */
 export const receivedMessages = singleton('app', () => {

@@ -67,7 +67,7 @@ const colors: Readonly<Partial<Record<QuizKey, string | undefined>>> = {
   [QuizKey.dessertFortifiedVariant]: colorByStyle[WineStyle.DessertFortified],
 };
 
-/** Questions whose explanation is left out when customers edit their profile: they already know the quiz. */
+/** Questions whose explanation is left out of the quiz `QuizType.editProfile`. */
 const unexplainedWhenEditing = new Set([
   QuizKey.bottlesPerWeek,
   QuizKey.usualSpend,

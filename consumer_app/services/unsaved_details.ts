@@ -51,8 +51,8 @@ export async function pickProfilePhoto(
 }
 
 /**
- * If Android has terminated the app while the camera or the photo picker was open, returns the typed details and the
- * photo.
+ * If Android has terminated the app while the camera or the photo picker was open, returns the typed details, and the
+ * photo if it is found.
  */
 export async function recoverDetails() {
   const stored = await preferences.readText(key);

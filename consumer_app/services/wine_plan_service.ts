@@ -54,8 +54,8 @@ export class WinePlanService {
   }
 
   /**
-   * Skips the next case. Not idempotent: each request skips one more case. Afterwards, calls `onSkipped` with the new
-   * next case, or with `undefined` if the response doesn't contain it.
+   * Skips the next case. Not idempotent: each request skips one more case. If the response confirms the skip, calls
+   * `onSkipped` with the new next case, or with `undefined` if the response doesn't contain it.
    */
   skip(
     caller: Caller,

@@ -20,7 +20,7 @@ export function afterFrame(task: () => void): void {
   tasks.push(task);
   if (isScheduled) return;
   isScheduled = true;
-  // Run the tasks after 100 ms if no frame is drawn, such as while the app is in the background.
+  // Run the tasks after 100 ms if no frame is drawn, such as in a hidden browser tab.
   setTimeout(runTasks, 100);
   globalThis.requestAnimationFrame?.(() => setTimeout(runTasks, 0));
 }

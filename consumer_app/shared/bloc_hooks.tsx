@@ -90,7 +90,7 @@ export function useOwnedBloc<E, B extends { dispose(): void; begin(event: E): vo
     isMounted.current = true;
     return () => {
       isMounted.current = false;
-      // In development, React unmounts and remounts every new view once. Dispose only if the view stays unmounted.
+      // In strict mode, React unmounts and remounts every new view once. Dispose only if the view stays unmounted.
       queueMicrotask(() => {
         if (!isMounted.current) bloc.dispose();
       });

@@ -2,10 +2,7 @@ type ErrorHandler = (error: unknown) => void;
 
 let handler: ErrorHandler = (error) => console.error(error);
 
-/**
- * Sets the function that `reportError` calls. The root view installs one that reports to analytics and the crash
- * reporter.
- */
+/** Sets the function that `reportError` calls. The root view installs one that notifies the crash reporter. */
 export function installErrorHandler(next: ErrorHandler): void {
   handler = next;
 }

@@ -34,7 +34,7 @@ export const platformHttpClient: HttpClient = {
       headers: { ...noCacheHeaders, ...headers },
       cache: 'no-store',
       body: body as BodyInit | undefined,
-      // Send no cookies. Phones keep them after a sign-out, and would send them for the next customer.
+      // Send no cookies. Phones store them, and could send them for the next customer.
       credentials: 'omit',
       signal,
     });

@@ -1,6 +1,6 @@
 import { localIsoText } from './date_text.ts';
 
-/** Parses a value from the back end. Throws if the value has the wrong type. */
+/** Parses a JSON value. Throws if the value has the wrong type. */
 export type Reader<T> = (value: unknown) => T;
 
 class JsonTypeError extends Error {
@@ -93,9 +93,9 @@ type JsonModelClass<V> = ModelClass<V, V & JsonModel>;
 const sameName = (name: string) => name;
 
 /**
- * Returns the base class of a record from the back end: `class Customer extends jsonModel({ id: int }) {}`. Missing
- * keys and null become `undefined`, and unknown keys are ignored. A value of the wrong type fails the whole record, so
- * that no customer sees a wrong price.
+ * Returns the base class of a JSON record: `class Customer extends jsonModel({ id: int }) {}`. Missing keys and null
+ * become `undefined`, and unknown keys are ignored. A value of the wrong type fails the whole record, so that no
+ * customer sees a wrong price.
  */
 export const jsonModel = <F extends FieldReaders>(
   readers: F,

@@ -56,8 +56,8 @@ export function usePageSelector<T extends number | boolean>(
 const tolerance = 0.02;
 
 /**
- * Returns the index of the visible page. If two pages are visible, returns the one with the larger visible part, or
- * always the second one if `rounding` is `up`.
+ * Returns the index of the visible page, or of the middle one if there are several. Between two pages, returns the
+ * nearer one, or always the second one if `rounding` is `up`.
  */
 export function useCurrentPage(
   controller: ShelfController,

@@ -68,7 +68,7 @@ installAppPages(pagesForServices);
 RouteService.create(rootNavigator, productRoutes);
 
 /**
- * True if the value has only characters that phones can send in a header. Any other character makes the request fail
+ * True if the value has only characters that Android can send in a header. Any other character makes the request fail
  * before it is sent.
  */
 const isValidHeader = (value: string) => /^[\t -~]*$/.test(value);

@@ -13,14 +13,14 @@ export const flagsSet = (state: object): string[] =>
   Object.entries(state).flatMap(([name, value]) => (value && !name.startsWith('_') ? name : []));
 
 /**
- * Advances the fake timers by 10.1 s. For 10 s after a lost response, the app checks whether the back end has applied
- * the change.
+ * Advances the fake timers by 10.1 s. After a lost response, the app usually checks for 10 s whether the back end has
+ * applied the change.
  */
 export const untilChangesTimeOut = () => jest.advanceTimersByTimeAsync(10_100);
 
 /**
  * Emits an event, and returns the states that the bloc then emits. Advances fake timers by 10.1 s, so that these states
- * include the outcome of a change whose response was lost.
+ * include the outcome of most changes whose response was lost.
  */
 export async function statesAfter<E extends BlocEvent, S>(
   bloc: BlocEventStateBase<E, S>,

@@ -12,8 +12,8 @@ import { settle } from './settle';
 import { somePage } from './some_page';
 
 /**
- * Signs a customer in to the local back end, adds these items to the basket, and opens the checkout on top of another
- * page.
+ * Signs a customer in to the local back end, fills the basket with these items, and opens the checkout on top of
+ * another page.
  */
 export async function openCheckout(
   emailAddress: string,

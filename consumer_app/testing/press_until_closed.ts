@@ -18,8 +18,8 @@ export const visibleLabels = (name: string): Element[] =>
     .filter((label) => !isInvisible(label));
 
 /**
- * Presses a button that closes its page or sheet. Fails if the button's label is visible at any time after the press:
- * the customer could then press the button a second time.
+ * Presses a button that closes its page or sheet. Fails if the button's label is visible within a second after the
+ * press: the customer could then press the button a second time.
  */
 export async function pressUntilClosed(name: string): Promise<void> {
   await userEvent.press(screen.getByRole('button', { name }));

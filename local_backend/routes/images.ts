@@ -28,7 +28,7 @@ const subscriptionPictures: Record<string, string | undefined> = {
   case: '12-bottle-brasko',
 };
 
-/** Maps the path of each picture that advertises a subscription to the `urlString` of the item in this picture. */
+/** Maps the paths of pictures that advertise a subscription to the `urlString` of the item in the picture. */
 const offerPictures: Record<string, string | undefined> = {
   'subscriptions/landing-pages/vantrel/card.jpg': 'case-mixed',
   'subscriptions/landing-pages/vellara/card.jpg': 'wine-fine',

@@ -19,7 +19,7 @@ const checkEndings = { cardVerified: 'Yes, it is me', cardNotVerified: 'The chec
 const pageAlreadyUsed = refused(400, 'This page has been used already.');
 
 /**
- * Simulates the payment provider's pages. Browsers send the forms on these pages without a session, so each form
+ * Simulates the payment provider's pages. Phones send the forms on these pages without a session, so each form
  * contains a key that identifies the customer.
  */
 export const paymentRoutes = [

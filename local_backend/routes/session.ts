@@ -64,9 +64,7 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Backe
   };
 }
 
-/**
- * Refuses a sign-in or a password reset. The HTTP status is 200: with any other, the app would report a network error.
- */
+/** Refuses a sign-in or a password reset. The HTTP status is 200: with a 401, the app would report a network error. */
 function refusedSignIn(message: string): BackendResponse {
   return withHttpStatus(200, refused(900, message));
 }

@@ -20,7 +20,8 @@ interface CallRecord {
 }
 
 /**
- * Handles requests to `_control/…`. Tests and developers send them to simulate faults, or to change the shop's state.
+ * Handles requests to `_control/…`. Tests and developers send them to simulate faults, to change the shop's state, or
+ * to list the app's requests.
  */
 export class Control {
   private readonly shop: Shop;

@@ -16,7 +16,7 @@ export interface ExpiredLine extends BasketLine {
 /** A customer's basket. Stores only the lines, from which all totals are calculated. */
 export class Basket {
   lines: BasketLine[] = [];
-  /** Lines that the shop has removed. They stay here until the customer has seen the message about them. */
+  /** Lines that the shop has removed. They stay here until the customer replaces them or dismisses their messages. */
   expired: ExpiredLine[] = [];
   private savedForLater: BasketLine[] = [];
   readonly catalogue: Catalogue;
@@ -71,8 +71,8 @@ export class Basket {
   }
 
   /**
-   * Saves all lines for later except for vouchers and pre-orders, which can be ordered without a full case of bottles.
-   * The saved lines return to the basket when it is empty.
+   * Saves all lines for later except for vouchers, tickets and pre-orders, which can be ordered without a full case of
+   * bottles. The saved lines return to the basket when it is empty.
    */
   saveForLater(): void {
     const staysInBasket = (line: BasketLine) => {
@@ -96,7 +96,7 @@ export class Basket {
   }
 }
 
-/** True for items that aren't packed with the bottles: vouchers are sent by email, and pre-orders later. */
+/** True for items that aren't packed with the bottles: vouchers and tickets are sent by email, and pre-orders later. */
 export function needsNoCase(item: Item): boolean {
   return item.productType === 'case' ? item.preOrder === true : item.electronic === true;
 }

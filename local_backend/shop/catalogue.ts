@@ -28,7 +28,7 @@ export class Catalogue {
     return this.itemsById.get(id);
   }
 
-  /** Returns `count` wines. If the shop has fewer, adds copies to the catalogue, each with a `urlString` of its own. */
+  /** Returns `count` wines that have a picture. If the shop has fewer, adds copies to the catalogue. */
   manyWines(count: number): Item[] {
     const wines = this.items.filter((item) => item.productType === 'wine' && !item.hasNoPicture);
     for (let index = 0; wines.length < count; index++) {

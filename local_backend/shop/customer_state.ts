@@ -76,7 +76,8 @@ export class CustomerState {
   /** Bids in group deals. */
   readonly bids: Bid[];
   /**
-   * The profile photo that the customer has uploaded, as a JPEG. Without one, the shop draws the customer's initials.
+   * The profile photo that the customer has uploaded, as a JPEG. Without one, the shop usually draws the customer's
+   * initials.
    */
   photo: Uint8Array | undefined;
 

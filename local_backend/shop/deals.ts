@@ -12,7 +12,7 @@ export interface Deal extends Omit<SeedDeal, 'startsInDays' | 'endsInDays'> {
   endsAt: number;
 }
 
-/** The group deals. The app shows the `latest` on the home tab. */
+/** The group deals. The app shows the `latest` on the home tab while it is active. */
 export class Deals {
   readonly all: Deal[] = Object.values<SeedDeal>(seedDeals).map(
     ({ startsInDays, endsInDays, ...deal }) => ({
@@ -23,7 +23,7 @@ export class Deals {
   );
   latest = this.find(seedDeals.belowMinimum.id);
 
-  /** Chooses the deal that the app shows on the home tab. `endsIn` makes the deal end after so many milliseconds. */
+  /** Chooses the `latest` deal. `endsIn` makes the deal end after so many milliseconds. */
   setLatest(name: DealName | 'none', endsIn?: number): void {
     this.latest = name === 'none' ? undefined : this.find(seedDeals[name].id);
     if (this.latest && endsIn !== undefined) this.latest.endsAt = Date.now() + endsIn;

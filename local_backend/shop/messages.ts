@@ -19,7 +19,7 @@ const types = [
   { id: 5, name: 'MAKERS', description: 'News from winemakers' },
 ];
 
-/** After an order, the app offers each of these groups of marketing messages with one toggle. */
+/** The groups of marketing messages that the app can offer after an order, each with one toggle. */
 export const messageGroups = {
   freeSamples: ['SAMPLES'],
   offers: ['OFFERS', 'SALES'],

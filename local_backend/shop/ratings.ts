@@ -34,7 +34,7 @@ export function storeReview(item: Item, customer: CustomerState, query: URLSearc
   item.wouldBuyAgain += Number(rating === 5) - Number(previous === 5);
 }
 
-/** Returns the item that suits the customer best, among those of the same type and style from other winemakers. */
+/** Returns the similar item from another winemaker that suits the customer best. */
 export function similarTo(item: Item, catalogue: Catalogue, customer: CustomerState) {
   if (withoutRecommendation.includes(item.urlString)) return undefined;
   const score = (other: Item) => matchOf(other, customer).recommendationScore ?? 0;

@@ -1,6 +1,6 @@
 import type { SeedAddress, SeedCard } from './seed/customer.ts';
 
-/** The ids of the delivery address, the billing address and the card that the checkout preselects. */
+/** The ids of the customer's default delivery address, billing address and card. */
 export interface Defaults {
   shipping: number | undefined;
   billing: number | undefined;
@@ -20,7 +20,7 @@ interface SavedForOrders {
 /** A pick-up store can't be the billing address. */
 const canBeBilled = ({ holdLocationCarrier }: SeedAddress) => !holdLocationCarrier;
 
-/** If there is no default address or card, such as after its removal, makes the first one the default. */
+/** If there is no default address or card, such as after its removal, makes the first suitable one the default. */
 export function renewDefaults({ addresses, cards, defaults }: SavedForOrders): void {
   const keepOrFirst = (saved: Saved[], id: number | undefined) =>
     (saved.find((each) => each.id === id) ?? saved[0])?.id;

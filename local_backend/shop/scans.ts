@@ -5,8 +5,8 @@ export type ScanName = keyof typeof seedScans;
 const defaultSequence: readonly ScanName[] = ['oneWine', 'several', 'nothing'];
 
 /**
- * Simulates the service that recognises wine labels. The result doesn't depend on the photo: the first scan finds one
- * wine, the second several, the third none. Then the sequence repeats.
+ * Simulates the service that recognises wine labels. The result doesn't depend on the photo: by default, the first scan
+ * finds one wine, the second several, the third none. Then the sequence repeats.
  */
 export class Scans {
   private count = 0;

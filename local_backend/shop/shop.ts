@@ -26,7 +26,7 @@ interface PaymentPage {
 export class Shop {
   catalogue = new Catalogue();
   customers = customersOf(this.catalogue);
-  /** If set, replaces the wines of every assortment and of every winemaker, for testing very long lists. */
+  /** If set, replaces the items of every assortment and of every winemaker, for testing very long lists. */
   longShelf: Item[] | undefined;
   deals = new Deals();
   uploads = new Uploads();

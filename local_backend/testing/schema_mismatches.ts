@@ -11,8 +11,8 @@ const isModel = (responseModel: ResponseModel): responseModel is Model =>
   typeof responseModel === 'function';
 
 /**
- * Returns the differences between a response and the app's models: values that are missing, can't be parsed, or aren't
- * in the model.
+ * Returns the differences between a response and the app's models: records that are missing, and values that can't be
+ * parsed or aren't in the model.
  */
 export function schemaMismatches(
   response: unknown,

@@ -3,7 +3,7 @@ import type { Row } from './table.ts';
 
 /**
  * Returns the checks for the native projects that `npm run android` and `npm run ios` generate. These builds need no
- * account at Firebase or Apple.
+ * account at Firebase, and no paid one at Apple.
  */
 export function localTableOf(folder: string): Row[] {
   const android = 'android/app/google-services.json';

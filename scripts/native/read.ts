@@ -50,7 +50,8 @@ const removedPermissions = (manifest: Manifest): string[] =>
     .map(({ $ }) => $['android:name']);
 
 /**
- * Returns the app's permissions on Android: its own and those of its libraries, without the ones that the app removes.
+ * Returns the app's permissions on Android: its own and those of the packages in `node_modules`, without the ones that
+ * the app removes.
  */
 export async function permissionsOf(manifest: Manifest): Promise<string[]> {
   const names = new Set(manifest['uses-permission']?.map(({ $ }) => $['android:name']));
@@ -99,7 +100,7 @@ const librariesFor = (platform: 'android' | 'ios', folder: string): Set<string> 
   return new Set(Object.keys(JSON.parse(output).dependencies));
 };
 
-/** Returns the native libraries that only the Android app or only the iOS app contains. */
+/** Returns the React Native libraries that only the Android app or only the iOS app contains. */
 export const librariesOfOnePlatform = (folder: string): string[] => [
   ...librariesFor('android', folder).symmetricDifference(librariesFor('ios', folder)),
 ];

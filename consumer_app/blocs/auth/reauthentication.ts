@@ -32,7 +32,7 @@ class PendingRequests {
 
 /**
  * Prompts for the password when the session has expired. Requests that are refused while the prompt is open wait for
- * the same prompt. After the sign-in, each of them is resent exactly once. After "Cancel", or a sign-in by another
+ * the same prompt. After the sign-in, each of them is resent at most once. After "Cancel", or a sign-in by another
  * customer, all of them are dropped.
  */
 export class Reauthentication {
@@ -53,8 +53,8 @@ export class Reauthentication {
   async *prompt(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, onReauthResult, skipBiometricReauthentication, token } =
       request;
-    // Drop the refused request if another customer has signed in after it was sent. This can happen if the response is
-    // slow, or if an open order confirmation has postponed the logout, see `SessionPages.keepOpen`.
+    // Drop the refused request if another customer has signed in after it was sent. This can happen if an open order
+    // confirmation has postponed the logout, see `SessionPages.keepOpen`.
     if (event && isFromPreviousCustomer(event)) {
       onReauthResult?.(false);
       return;
@@ -81,7 +81,7 @@ export class Reauthentication {
 
   /**
    * Waits for the result of `attempt`. If the customer has signed in, resends the waiting requests. If a sign-in by
-   * face or fingerprint has failed, opens the password prompt.
+   * face or fingerprint has failed while requests are waiting, opens the password prompt.
    */
   async *signIn(
     attempt: Promise<AuthenticationState | undefined>,

@@ -21,7 +21,7 @@ import type { CheckoutLoader } from './checkout_loader';
 export class CheckoutChanges {
   /**
    * The delivery instruction that was selected before "Signature required" was turned on. It is selected again when the
-   * customer turns that off.
+   * customer turns that off, if it is still offered.
    */
   private previousInstructionId: number | undefined;
 
@@ -116,12 +116,12 @@ export class CheckoutChanges {
       .setHoldLocation(newHoldLocation, shippingAddressId, { event, bloc })
       .finally(() => {
         // The customer may have chosen another store or address while this request was in flight. Then ignore the
-        // response.
+        // response, unless the store is for pre-orders.
         if (bloc.pendingStore !== newHoldLocation) return;
         isLatestChoice = true;
         bloc.pendingStore = undefined;
       });
-    // Change nothing if the store could not be saved, or if the customer has chosen another store or address by now.
+    // Change nothing if the store could not be saved, or if the response is ignored.
     if (!store || !isLatestChoice) yield this.progressState();
     else if (preorder) {
       bloc.preorderHoldLocation = store;

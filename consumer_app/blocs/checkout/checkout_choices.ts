@@ -12,8 +12,8 @@ import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { definedItems } from '../../shared/defined_items';
 
 /**
- * Stores what the customer has chosen in this checkout, such as the delivery address. A reload keeps these choices,
- * unless an address or a card no longer exists.
+ * Stores what the customer has chosen in this checkout, such as the delivery address. A reload keeps the choices that
+ * still exist.
  */
 export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, CheckoutState> {
   selectedDeliveryInstructionId: number | undefined;
@@ -37,16 +37,13 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   giftMessage: string | undefined;
 
   /**
-   * True while the extra product that the checkout offers is being added to the basket. The total on the screen is then
-   * outdated.
+   * True while the extra product that the checkout offers is being added to the basket, and during the reload that
+   * follows. The total on the screen is then outdated.
    */
   isAddingUpsell = false;
   hasAddedUpsell = false;
 
-  /**
-   * True while the extra product is being added to the basket, or `pendingStore` is being saved. The app then ignores
-   * taps on "Buy".
-   */
+  /** True while `isAddingUpsell` is true, or `pendingStore` is being saved. The app then ignores taps on "Buy". */
   get isChanging(): boolean {
     return this.isAddingUpsell || this.pendingStore !== undefined;
   }

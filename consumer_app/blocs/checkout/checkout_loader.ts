@@ -19,8 +19,8 @@ export class CheckoutLoader {
   private hasFailed = false;
   private hasRequestedContent = false;
   /**
-   * The delivery option that the customer has just chosen. Each request contains it until the checkout has loaded, so a
-   * retry doesn't lose it.
+   * The delivery option that the customer has just chosen. Each request contains it until the back end has accepted or
+   * refused it, so a retry doesn't lose it.
    */
   private pendingMethod: string | undefined;
 
@@ -40,7 +40,7 @@ export class CheckoutLoader {
     yield new CheckoutState({ isFetching: true });
     const state = await this.load(event);
     if (state) yield state;
-    // The checkout appears before the editors' texts have loaded. Render it again to add them.
+    // The checkout can appear before the editors' texts have loaded. Render it again to add them.
     const isShown = (await hasNewContent) && this.bloc.currentState?.isLoaded;
     if (isShown) yield new CheckoutState({ isLoaded: true });
     if (state?.isLoaded) this.trackDeliveryRange();
@@ -68,7 +68,8 @@ export class CheckoutLoader {
       query,
       { event, bloc },
       {
-        // Prompt for the password without leaving the page: the login page would lose the customer's choices.
+        // After the first load, prompt for the password without leaving the page: the login page would lose the
+        // customer's choices.
         allowReauthCancel: bloc.currentState?.isPlacingOrder || (bloc.checkout && 'inPlace'),
         onRefused: () => {
           // Forget the refused delivery option: a retry with it would be refused, too.

@@ -111,7 +111,7 @@ test.each([
   buy();
   buy();
   await seconds(time / 2);
-  // While the order is in flight, the customer refreshes the page and taps "Buy" again.
+  // Halfway through the wait, the customer refreshes the page and taps "Buy" again.
   bloc.emitEvent(new CheckoutEventFetch());
   buy();
   await seconds(time / 2);

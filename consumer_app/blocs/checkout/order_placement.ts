@@ -22,7 +22,7 @@ import { basketLines, completionOf } from './ordered_basket';
 export interface OrderListener {
   ordered(response: OrderPlacedResponse, cartItems: readonly CartItem[]): void;
   /**
-   * `lost`: the request got lost, and no order was placed. `changed`: the order was not sent, because the checkout
+   * `lost`: the response was lost, and no order was found. `changed`: the order was not sent, because the checkout
    * differs from what the customer saw.
    */
   notOrdered(reason: 'lost' | 'changed'): void;

@@ -34,9 +34,9 @@ async function checkForOrder(
 }
 
 /**
- * Polls until the order is found. If there is none, returns `none` after the time limit, when the back end can't place
- * it any more. Returns `settled` if another open checkout has found the result, or the customer has signed out. Returns
- * `unknown` if the app could not check, for example while offline.
+ * Polls until the order is found. If there is none, returns `none` after the time limit. Returns `settled` if another
+ * open checkout has found the result, or the customer has signed out. Returns `unknown` if the app could not check, for
+ * example while offline.
  */
 export async function pollForOrder(
   pending: PendingOrder,

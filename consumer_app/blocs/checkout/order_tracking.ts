@@ -7,7 +7,7 @@ import type { CheckoutChoices } from './checkout_choices';
 export const productsIn = (cart: Cart | undefined): string =>
   (cart?.presentItems ?? []).map(({ productUrl }) => productUrl).join(',');
 
-/** Returns the analytics properties that the tap on "Buy" and the placed order have in common. */
+/** Returns analytics properties that the tap on "Buy" and the placed order have in common. */
 export const checkoutProperties = (
   bloc: CheckoutChoices,
   cart: Cart | undefined,

@@ -31,7 +31,7 @@ async function readAll(caller: Caller): Promise<CommunicationPreference[] | unde
 }
 
 /**
- * The toggles for the types of messages that the customer can receive. If the page is reopened while a change is being
+ * The toggles for the types of messages that the customer can receive. If the page is reopened while a toggle is being
  * saved, it still shows the change. Changes are sent one at a time, because "all on" and "all off" affect every toggle.
  */
 export class WantedMessages extends SharedToggles<CommunicationPreference> {

@@ -97,7 +97,7 @@ export class AuthenticationEventNetworkError extends BlocEvent {
 
   constructor(
     readonly error: string,
-    /** True if `error` is a message for the customer. False if it is a technical text. */
+    /** True if the error dialog shows only `error`. False if it also shows a sentence about the network. */
     readonly serverMessage: boolean,
     readonly request: Partial<Caller> = {},
     readonly responseCode?: number,

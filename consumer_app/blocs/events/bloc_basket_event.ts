@@ -5,11 +5,11 @@ import { BlocEvent } from '../bloc_event_state_base';
 interface FetchValues {
   /** Set to show the skeleton instead of an earlier error while the basket is loading. */
   readonly showFetching?: boolean;
-  /** Set after an order. Removes the basket from the screen at once, so that it can't be ordered again. */
+  /** Set after an attempt to order. Removes the basket from the screen at once, so that it can't be ordered again. */
   readonly isAfterOrder?: boolean;
   /**
    * The line whose quantity the customer has reduced. If this has removed the line from the basket, the app offers
-   * undo.
+   * undo, except for a free sample.
    */
   readonly undoCartItem?: CartItem;
   /** The line whose change caused this reload. */
@@ -20,11 +20,14 @@ interface FetchValues {
    */
   readonly removal?: 'done' | 'failed';
   /**
-   * Set if the back end refused to add `updatedCartItem`, or to increase its quantity. The basket page then shows the
-   * reason.
+   * Set if the back end refused to add `updatedCartItem`, or to increase its quantity, with a code from 201 to 299. The
+   * basket page then shows the reason.
    */
   readonly additionRefused?: boolean;
-  /** Set to send no request if the latest load began less than five seconds before, and has not failed. */
+  /**
+   * Set to send no request if the latest load began less than five seconds before, unless it failed or the basket may
+   * have changed.
+   */
   readonly skipIfRecent?: boolean;
   /** Set to load the summary, too, once the basket has loaded. */
   readonly withSummary?: boolean;

@@ -18,8 +18,8 @@ interface FetchOptions {
 }
 
 /**
- * Loads a list from its first page. A bloc with `cacheResults` keeps a list that is already loaded. Set `forceReload`
- * to reload it anyway.
+ * Loads a list from its first page. A bloc with `cacheResults` keeps a list that is already loaded and not empty. Set
+ * `forceReload` to reload it anyway.
  */
 export class MyProductsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';

@@ -44,7 +44,7 @@ export interface DeliveryDetails {
 
 /**
  * Changes the bottles, the delivery and the payment of all future cases. If the shop has already assembled the next
- * case, its bottles stay the same.
+ * case, its bottles stay the same. A locked next case doesn't change at all.
  */
 export class SubscriptionEventChangeDetails extends ChangeEvent {
   protected readonly _kind = 'changeDetails';
@@ -71,7 +71,8 @@ export class SubscriptionEventChangeNextCaseDetails extends ChangeEvent {
 
 /**
  * Changes the addresses and the card of the next case, or of all future cases if `changeForAllDeliveries` is set. If
- * the next case can't be changed separately (`caseVisible` is false), always changes all of them.
+ * the next case can't be changed separately (`caseVisible` is false), always changes all of them, except for a locked
+ * next case.
  */
 export class SubscriptionEventChangeCaseDetails extends ChangeEvent {
   protected readonly _kind = 'changeCaseDetails';

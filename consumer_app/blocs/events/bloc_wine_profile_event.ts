@@ -7,7 +7,10 @@ import { BlocEvent } from '../bloc_event_state_base';
 export class WineProfileEventFetchProfile extends BlocEvent {
   protected readonly _kind = 'fetchProfile';
 
-  /** Set `refresh` if the current profile is outdated. A spinner then replaces it until the new one has loaded. */
+  /**
+   * Set `refresh` if the current profile is outdated. The state's `fetchProfile` is then `active` while the new one is
+   * loading.
+   */
   constructor(readonly refresh: boolean) {
     super();
   }

@@ -10,8 +10,8 @@ import type { NextCasePromo } from './home_promos';
 import type { HomeUpdate } from './home_content';
 
 /**
- * Loads the next cases in parallel, because the carousel waits for them. After each response, yields all next cases
- * that have loaded so far.
+ * Loads the next cases in parallel, because the carousel waits for them. After each response, yields the promotions for
+ * the cases that have loaded so far.
  */
 export async function* loadNextCases(
   caller: Caller,

@@ -8,8 +8,8 @@ import type { Caller } from '../bloc_event_state_base';
 import type { HomeUpdate } from './home_content';
 
 /**
- * Loads the editors' promotions in parallel. After each response, yields all promotions that have loaded so far, in the
- * editors' order.
+ * Loads the editors' promotions in parallel. After each response, yields all visible promotions that have loaded so
+ * far, in the editors' order.
  */
 export async function* loadWebPromotions(
   caller: Caller,

@@ -1,8 +1,8 @@
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * Collects failed requests, so that one tap on "Retry" resends them all. An event is emitted only once, even if several
- * of its requests have failed.
+ * Collects failed requests, so that one tap on "Retry", or a new sign-in, resends them all. An event is emitted only
+ * once, even if several of its requests have failed.
  */
 export class FailedRequests {
   private readonly callers: Caller[] = [];

@@ -21,8 +21,8 @@ interface IdempotentChange<Before> extends ReportOptions {
    */
   readonly before: Before;
   /**
-   * Checks whether the change was applied, by comparing the current state with `before`. In a retry after a lost
-   * response, `before` is the state before the first attempt.
+   * Checks whether the change was applied, for example by comparing the current state with `before`. In a retry after a
+   * lost response, `before` is the state before the first attempt.
    */
   readonly isApplied: (before: Before) => Promise<boolean | undefined>;
 }

@@ -18,14 +18,17 @@ export interface ListSource<T> {
 /**
  * A list that loads more pages while the customer scrolls (infinite scroll). Loads one page at a time. After
  * `startOver`, drops the response to an earlier request. A cursor says where a page begins: it can be a page number, an
- * offset, or the last item before the page. `P` is its type.
+ * offset, or the id of the last item before the page. `P` is its type.
  */
 export class PagedList<T, P = number> implements ListSource<T> {
   /** The items loaded so far. A new array after each change, so that views notice it. */
   items: readonly T[] | undefined;
   hasFailed = false;
   isLoading = false;
-  /** Increases each time a first page has loaded, such as after `startOver`. Views then scroll to the first item. */
+  /**
+   * Increases each time a first page has loaded, such as after `startOver`. A shelf with `useListController` then
+   * returns to its start.
+   */
   resetKey = 0;
   /** Increases with each `startOver`. A response is stale if this has changed since its request. */
   generation = 0;
@@ -65,7 +68,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
 
   /**
    * Loads the next page, or the one that failed. Does nothing while a page is loading, or after the last page. Emits a
-   * state when the request begins, and when it ends. Use it in an event handler:
+   * state when the request begins, and when it ends, unless the response is stale. Use it in an event handler:
    * `yield* this.posts.load((cursor) => fetch(cursor), () => new WallPostState())`.
    */
   async *load<S>(

@@ -17,7 +17,10 @@ interface Options<R> {
   togglesIn: (
     record: R,
   ) => readonly (readonly [key: string | undefined, value: boolean | undefined])[];
-  /** Loads the current value of one toggle after a lost response. Must not show an error if this request fails. */
+  /**
+   * Loads the current value of one toggle, for example after a lost response. Must not show an error if this request
+   * fails.
+   */
   lookUp: (key: string, caller: Caller) => Promise<boolean | undefined>;
 }
 
@@ -35,7 +38,7 @@ export class SharedToggles<R> {
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private clock = 0;
   /**
-   * The `clock` value of each toggle's latest update: when the customer changed it, or when its value was requested.
+   * The `clock` value of each toggle's latest update: when it was changed or saved, or when its value was requested.
    */
   private readonly updatedAt = new Map<string, number>();
   /** For each toggle, the `save` function of the latest call of `choose`. */
@@ -46,8 +49,8 @@ export class SharedToggles<R> {
   constructor(private readonly options: Options<R>) {}
 
   /**
-   * Loads records, and sets their toggles. Skips each toggle that has changed during the request: the customer has
-   * tapped it, or a newer request has already set it.
+   * Loads records, and sets their toggles. Skips each toggle that has changed during the request: it was tapped or
+   * saved, or a newer request has already set it.
    */
   async read<T>(
     load: () => Promise<T | undefined>,

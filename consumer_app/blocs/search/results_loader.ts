@@ -17,7 +17,7 @@ interface CurrentSearch extends Search, EventReceiver {
   readonly currentState: SearchState | undefined;
   readonly pages: SearchPages;
   readonly banners: SearchBanners;
-  /** True from the start of a search until the customer edits the text in the search field. */
+  /** True from the start of a search until the app requests suggestions for another one. */
   readonly searchStarted: boolean;
   searchType: SearchType | undefined;
   selectedFilterProperties: EventProperties | undefined;
@@ -74,8 +74,8 @@ export class ResultsLoader {
   }
 
   /**
-   * After a search for all kinds of products, selects the first kind with results. The response can contain just the
-   * number of cases or winemakers, without a list. In that case, starts a search for only that kind, and returns true.
+   * After a search for all kinds of products, selects the first kind with results. The response can contain the number
+   * of cases or winemakers, but an empty list. In that case, starts a search for only that kind, and returns true.
    */
   private selectFoundType({ options }: SearchEventFetch): boolean {
     const { bloc } = this;

@@ -14,10 +14,7 @@ export class AuthenticationState extends blocState({
   isAuthenticated: false,
   isFacebookAuthenticated: false,
   showUpdateWarning: absent<VersionValidation>(),
-  /**
-   * True if the session has expired. After the next sign-in, the app emits `event` again, since its request was
-   * refused.
-   */
+  /** True if the session has expired. The app then asks the customer to sign in again. */
   needsReauthenticating: false,
   skipBiometricReauthentication: false,
   allowCancelReauth: false,
@@ -25,7 +22,10 @@ export class AuthenticationState extends blocState({
   isReauthenticated: false,
   isFacebookReauthenticating: false,
   hasInvalidCredentials: false,
-  /** The technical details of an error, which the app shows below its standard error text. Empty if there are none. */
+  /**
+   * The technical details of an error, which `NetworkErrorDialog` shows below the standard error text. Empty if there
+   * are none.
+   */
   networkError: absent<string>(),
   responseCode: 0,
   /** An error message written for the customer. */

@@ -8,8 +8,8 @@ export class BasketState extends blocState({
    */
   undoCartItem: absent<CartItem>(),
   /**
-   * Set if the back end has refused to add this product to the basket, or to increase its quantity. The view that shows
-   * the error clears this field, so that the error is shown only once.
+   * Set if the back end has refused to add this product to the basket, or to increase its quantity, and no error dialog
+   * has said so. The view that shows the error clears this field, so that the error is shown only once.
    */
   refusedItem: absent<CartItem>(),
   isStashingItems: false,

@@ -6,9 +6,11 @@ export class CheckoutState extends blocState({
   ...networkValues,
   needsAddress: false,
   needsBirthday: false,
-  /** True while an order is being placed. The customer can't leave the checkout until the result is known. */
+  /**
+   * True while an order is being placed or checked. The customer can't leave the checkout until the result is known.
+   */
   isPlacingOrder: false,
-  /** True after the response to the order was lost, while the app checks whether the order was placed. */
+  /** True while the app checks whether an order was placed, except after a refusal. */
   isCheckingOrder: false,
   /**
    * True if the app could not find out whether the order was placed. If `hasNetworkFailure` is also true, the customer

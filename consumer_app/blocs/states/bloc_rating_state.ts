@@ -17,7 +17,7 @@ export class RatingState extends blocState({
   isPerformingSuggestions: false,
   /** True if there is nothing to suggest, or once the app has tried to carry out the selected suggestions. */
   suggestionsCompleted: false,
-  /** True if the back end refused to add the suggested product to the basket. */
+  /** True if the back end refused to add a suggested product to the basket, and no error dialog has said so. */
   itemRejected: false,
 
   dislikeOptions: absent<readonly DislikeOption[]>(),

@@ -5,7 +5,7 @@ import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change
 import { absent, blocState } from '../bloc_state';
 import { networkValues } from './network_state';
 
-/** What is loading, or the result of one event. Everything that has loaded is in the bloc's fields. */
+/** What is loading, or the result of one event. Most of what has loaded is in the bloc's fields. */
 export class SubscriptionState extends blocState({
   needsReload: false,
   ...networkValues,

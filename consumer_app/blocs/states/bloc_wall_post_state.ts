@@ -5,7 +5,7 @@ import type { WallPostEvent } from '../events/bloc_wall_post_event';
 /** The result of one event. The posts are in the bloc's fields. */
 export class WallPostState extends blocState({
   /**
-   * The event that this state reports on. Several views share the bloc, so each one ignores the states of other views'
+   * The event that this state reports on. Several views share the bloc, so a view can ignore the states of other views'
    * events.
    */
   event: absent<WallPostEvent>(),

@@ -22,7 +22,7 @@ const values = {
   examples: absent<readonly Product[]>(),
   /** True if the quiz page has to show the next question. The page then resets this. */
   nextQuestion: false,
-  /** True if the quiz page has to open the page that follows the quiz. The quiz page then resets this. */
+  /** True if the quiz page has to open the page that follows the quiz, or to close. The quiz page then resets this. */
   nextPage: false,
   /** The completed part of the quiz, from 0 to 1. */
   progress: absent<number>(),

@@ -3,8 +3,8 @@ import { SubscriptionService } from '../../services/subscription_service';
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * Returns the customer's active subscriptions that use the card or address with this `id`. `fields` are the fields of a
- * subscription that can contain the id. Returns `undefined` after a failure, whose error the customer has already seen.
+ * Returns the customer's active subscriptions that use the card or address with this `id`. `fields` are the fields that
+ * can contain the id, such as `creditCardId`. If loading fails, reports that and returns `undefined`.
  */
 export async function findLinkedSubscriptions(
   id: number | undefined,

@@ -64,12 +64,10 @@ export class ListLoader {
     }
   }
 
-  /**
-   * Updates the loaded wine plan after the customer has changed it. `undefined` removes the plan. Requests for the plan
-   * that are already in flight become stale.
-   */
+  /** Updates the loaded wine plan after the customer has changed it. `undefined` removes the plan. */
   updatePlan(values: Partial<WinePlanModel> | undefined): void {
     const { winePlanModel } = this;
+    // Drop responses that are still in flight: they can contain the previous plan.
     this.planRequests.begin().accept();
     this.winePlanModel = values && winePlanModel && Object.assign(winePlanModel, values);
   }

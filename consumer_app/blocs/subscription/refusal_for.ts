@@ -1,9 +1,6 @@
 import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription_refusal_texts';
 
-/**
- * Matches the error texts of the back end about changes that the law at the delivery address forbids. These texts are
- * written for developers.
- */
+/** Matches the back end's error texts for changes that local laws forbid. Customers wouldn't understand these texts. */
 const legalRefusal = /^(Invalid state subscription settings|New address must be in same state)/;
 
 /**

@@ -5,8 +5,8 @@ import { otherCaseTexts as texts } from '../../strings/uk/subscription_refusal_t
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * Refuses a change of a case that is no longer the next one, because it was sent or skipped while the page was open.
- * The error names the date of the new next case, so that the customer can decide again.
+ * Refuses a change of a case that was sent, skipped or cancelled while the page was open. The error names the date of
+ * the new next case, so that the customer can decide again.
  */
 export function reportStaleCase(date: string | undefined, caller: Caller): ChangeOutcome {
   const text = [texts.changed, fillKnown(texts.due, { date })].filter(Boolean).join(' ');

@@ -1,9 +1,6 @@
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 
-/**
- * Returns the subscription's due date, which identifies the next case until that case has its own delivery dates. The
- * due date stays the same when the shop assembles the case.
- */
+/** Returns the subscription's due date, which identifies the next case until that case has its own delivery dates. */
 const orderDateOf = (nextCase: SubscriptionWinesResponse | undefined) =>
   nextCase?.customerSubscription?.updateRequest?.nextOrderDueDate;
 
@@ -13,8 +10,8 @@ function hasOwnDates({ batchMembership, caseSkipped }: SubscriptionWinesResponse
 }
 
 /**
- * The largest shift of a case's delivery date, in milliseconds. A larger difference means another case, since the cases
- * of a subscription are at least a month apart.
+ * How far an estimated delivery date can move, in milliseconds. A larger difference means another case, since cases are
+ * at least a month apart.
  */
 const maxDateShift = 14 * 24 * 60 * 60 * 1000;
 

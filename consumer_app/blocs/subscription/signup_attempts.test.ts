@@ -98,7 +98,7 @@ test('allows another sign-up an hour after one that never reached the back end',
   expect(next.signups.status).toBe('confirmed');
 });
 
-test('shows the confirmation of a sign-up until the customer has read it, and then allows another sign-up', async () => {
+test('allows a second sign-up only after the customer has read the first confirmation', async () => {
   const { subscriptions } = await openShop();
   for (const count of [1, 1]) {
     const bloc = await join();

@@ -26,7 +26,7 @@ export class SignupAttempts {
 
   /**
    * Signs the customer up. Calls for the same subscription share one request, even from different pages. Returns `lost`
-   * if a request may still reach the back end: call `search` to get the result.
+   * after a lost response: call `search` to get the result.
    */
   signUp(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
     const send = () => this.send(event, caller, onSent);

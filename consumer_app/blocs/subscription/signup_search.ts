@@ -17,8 +17,8 @@ export interface JoinedSubscription {
 }
 
 /**
- * The result of a sign-up. `unknown`: the sign-up may have succeeded. `interrupted`: the session has ended. After the
- * password prompt, the app resends the sign-up.
+ * The result of a sign-up. `unknown`: the sign-up may have succeeded. `interrupted`: the session has expired, or the
+ * customer has signed out.
  */
 export type SignupOutcome = JoinedSubscription | 'failed' | 'unknown' | 'interrupted';
 
@@ -28,7 +28,7 @@ const maxProcessingTime = 90_000;
 /** Finds sign-ups whose response was lost, in the customer's list of subscriptions. */
 export class SignupSearch {
   /**
-   * Returns false if another customer has signed in. End the search then: the back end would return that customer's
+   * Returns false if the customer has signed out. End the search then: the back end could return another customer's
    * subscriptions.
    */
   private readonly isSameCustomer = createCustomerGuard();

@@ -106,7 +106,7 @@ test('retries a failed reservation, even if the customer has reserved another wi
   ]);
 });
 
-test('adds the new subscription to the list, and shows no error if its next case fails to load', async () => {
+test('adds the new subscription to the list, even if its next case fails to load', async () => {
   const { responses, reports } = await localShop({}, isla);
   responses['GET v1/customer/wineplan/model'] = noResponse;
   const nextCaseCall = 'GET v2/account/subscriptions/320001/wines';

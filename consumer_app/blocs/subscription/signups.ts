@@ -15,8 +15,8 @@ import type { SubscriptionStore } from './subscription_store';
 type States = AsyncGenerator<SubscriptionState>;
 
 /**
- * How long the confirmation of a sign-up waits for the next case, in milliseconds. After that, the confirmation appears
- * without the case.
+ * How long the confirmation of a sign-up waits for each attempt to load the next case, in milliseconds. If loading
+ * fails, the confirmation appears without the case.
  */
 const nextCaseTimeLimit = 4000;
 
@@ -37,14 +37,12 @@ export class Signups {
     return this.status === 'sent' || this.status === 'lost';
   }
 
-  /** Resets the status after a failed sign-up. Called when the options of the sign-up are loaded again. */
   clearFailure(): void {
     if (this.status === 'failed') this.status = undefined;
   }
 
   /**
-   * Signs the customer up. Ignores a double tap. Also ignores "Retry" in an old error dialog if the same sign-up has
-   * succeeded by then.
+   * Signs the customer up. Ignores a double tap, and "Retry" in an old error dialog after the sign-up has succeeded.
    */
   async *post(event: SubscriptionEventPostSubscription): States {
     const isDone = this.status === 'confirmed' && this.latestSignup === event;
@@ -78,8 +76,8 @@ export class Signups {
   }
 
   /**
-   * Polls for a sign-up whose response was lost. If the session expires, the app prompts for the password. After the
-   * sign-in, the app emits `event`, which resumes the search.
+   * Polls for a sign-up whose response was lost. If the session expires, the app emits `event` after the next sign-in,
+   * to resume the search.
    */
   private async *search(
     signup: SubscriptionEventPostSubscription,
@@ -114,8 +112,7 @@ export class Signups {
     const { isReservation, productIdentifier, quantity, values } = signup;
     if (isReservation) {
       Reservations.instance().setQuantity(productIdentifier, listed?.quantity ?? quantity);
-      // Don't wait until the customer has read the confirmation of a reservation. If they miss it, the product's page
-      // still shows the reservation.
+      // If the customer misses this confirmation, don't show it later: the product's page shows the reservation.
       void SignupAttempts.instance().markConfirmationRead(signup);
     }
     // Make views reload the latest order, which can be the first case. A sign-up that was found in the customer's list

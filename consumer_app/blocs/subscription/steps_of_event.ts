@@ -70,6 +70,5 @@ const nextCaseIdsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetail
   creditCardId: card?.id,
 });
 
-/** True if the change includes a delivery address. The text of a refusal depends on this. */
 export const sendsAddress = (event: SubscriptionChangeEvent): boolean =>
   'details' in event && event.details.shippingAddress !== undefined;

@@ -34,8 +34,8 @@ afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
 
 /**
- * The id of a subscription whose next case allows every kind of change. Local laws forbid some settings of the
- * subscription itself, so the back end refuses them.
+ * The id of a subscription whose next case can be skipped, postponed and changed. Local laws forbid some settings, such
+ * as 18 bottles.
  */
 const cellaroId = 884_001;
 
@@ -307,7 +307,7 @@ test('applies a change to the next case, even if its dates have changed since th
   expect(reports).toEqual([]);
 });
 
-test('keeps the values of earlier changes when the customer makes another change', async () => {
+test('keeps earlier changes when the customer makes another one', async () => {
   const customer = await signInHamish();
   const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;
   const [home, farm, shetland] = allAddresses;
@@ -489,7 +489,7 @@ test('reloads the list of subscriptions if a change was applied while the list w
   expect(subscription().frequency).toBe(3);
 });
 
-test('keeps changed settings that the response omits, and sends them again with the next change', async () => {
+test('keeps changed settings that the response omits', async () => {
   const { responses, bloc, ownResponse, send, subscription } = await signInHamish();
   const path = 'POST account/update-customer-subscription';
   responses[path] = async (request) => {

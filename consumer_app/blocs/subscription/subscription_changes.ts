@@ -59,8 +59,6 @@ export class SubscriptionChanges {
     if (id === undefined) throw new Error('This subscription has no id');
     const existing = this.findSameInFlight(event);
     if (existing) {
-      // The customer has repeated a change that is still in flight, for example after reopening the sheet. Wait for its
-      // result.
       this.progress.set(event, {});
       const shared = await existing;
       this.progress.set(event, shared);
@@ -81,8 +79,7 @@ export class SubscriptionChanges {
     const isLoaded = outcome === 'done';
     yield new SubscriptionState({ change: event, outcome, isLoaded, hasNetworkFailure: !isLoaded });
 
-    // Reload the next case, because the back end derives values from the change, such as the next date. Also reload it
-    // after a lost response, as the change may have been applied.
+    // Reload the next case, because the back end derives values from the change, such as the next date.
     const mayHaveChanged = isLoaded || outcome === 'lost';
     if (!mayHaveChanged || this.store.subscriptionWithId(id)?.isCancelled) return;
     const load = () => this.store.loadNextCase(id, this.callerOf(event), silent);
@@ -95,8 +92,8 @@ export class SubscriptionChanges {
   }
 
   /**
-   * Returns the change in flight that `event` repeats, if there is one. Only considers the latest change of the same
-   * kind. If the customer selects A, then B, then A, all three changes are sent.
+   * Returns the change in flight that `event` repeats. Only checks the latest change of the same kind: if the customer
+   * selects A, then B, then A, all three changes are sent.
    */
   private findSameInFlight(event: SubscriptionChangeEvent): Promise<ChangeProgress> | undefined {
     const latest = [...this.inFlight].findLast(
@@ -141,7 +138,7 @@ export class SubscriptionChanges {
     const options: SubscriptionChangeOptions = {
       onChanged: (changed) => this.store.applyChange(id, event.customerSubscription, changed),
       // Show a refusal where the customer made the change. Only the reason for a cancellation needs the default error
-      // dialog: its panel closes before the reason is sent.
+      // dialog: its panel closes before the response arrives.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
         reportFailure: showRefusal((text) => {
           const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
@@ -206,8 +203,7 @@ function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true;
   if (!(one instanceof Object && other instanceof Object)) return false;
   if (one.constructor !== other.constructor) return false;
-  // Compare all values of a mix of wines, not only the ids: two mixes can have the same types of wine in different
-  // quantities.
+  // Compare all values of a mix of wines, not only the ids: mixes of the same wines can differ in the quantities.
   if (Array.isArray(one)) return JSON.stringify(one) === JSON.stringify(other);
   if (!isPlain(one)) return hasSameId(one, other);
   const names = Object.keys(Object.assign({}, one, other)) as (keyof typeof one)[];

@@ -25,7 +25,7 @@ interface LoadOptions extends BackgroundOptions {
 
 export interface TransferredSubscriptions {
   readonly ids: readonly number[];
-  /** The fields that can contain the id of the card or address, in the records of subscriptions and next cases. */
+  /** The fields of subscriptions and next cases that can contain the id of the card or address. */
   readonly fields: readonly string[];
   readonly from: number | undefined;
   readonly to: number | undefined;
@@ -65,8 +65,7 @@ export class SubscriptionStore {
       options,
     );
     if (!response || !isWanted()) return undefined;
-    // If a change was applied during the request, the response can have the previous settings, so load the list again.
-    // Keeping the old list isn't enough: it can lack other new data, such as a new address.
+    // If a change was applied during the request, the response can have the previous settings: load the list again.
     if (this.changes.hasChangedSince(revision))
       return this.loadList(caller, { isWanted, ...options });
     // Keep the loaded list if a response has none, which can be due to a server error.
@@ -81,7 +80,7 @@ export class SubscriptionStore {
 
   /**
    * Loads the next case of a subscription. If a later request has finished first, returns the case from that request.
-   * Returns `undefined` if the request fails, or if `isWanted` returns false. The cache then keeps the previous case.
+   * Returns `undefined` if the request fails, or if `isWanted` returns false.
    */
   async loadNextCase(
     id: number,
@@ -124,7 +123,7 @@ export class SubscriptionStore {
 
   /**
    * Updates all loaded records of a subscription after a change. `response` is the subscription that the back end has
-   * returned, if any. Loads in flight become stale, since they can return the previous settings.
+   * returned, if any. Reloads in flight become stale, since they can return the previous settings.
    */
   applyChange(
     id: number,

@@ -48,8 +48,8 @@ async function openWall() {
 }
 
 /**
- * The first `successCount` requests to the returned handler succeed. The next one is lost before it reaches the back
- * end, and all later ones succeed.
+ * Returns a handler that fails once, after `successCount` successful requests. The failed request never reaches the
+ * back end.
  */
 const failingOnce =
   (

@@ -78,7 +78,7 @@ export class NewPosts {
       return true;
     }
     const media = await this.uploads.send(post, caller);
-    // Uploading a film can take minutes. Drop the post if another customer has signed in by then.
+    // Uploading a film can take minutes. Drop the post if the customer has signed out by then.
     return media !== undefined && this.isSameCustomer() && this.submit(attempt, media, caller);
   }
 

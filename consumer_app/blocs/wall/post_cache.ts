@@ -5,7 +5,7 @@ import { StateStream } from '../../shared/state_stream';
 import { KeyedSerialQueue } from '../../shared/serial_queue';
 import { isLikeInFlight } from './likes';
 
-/** The kind of change to a post. `moved`: the post was pinned or unpinned, which changes its position on the wall. */
+/** `moved`: the post was pinned or unpinned, which changes its position on the wall. */
 type ChangeKind = 'changed' | 'moved' | 'deleted';
 
 interface PostChange {

@@ -73,8 +73,8 @@ export class PostChanges {
   private async change(event: ChangeEvent, caller: Caller): Promise<Outcome> {
     const { post } = event;
     if (event instanceof WallPostEventDeletePost) {
-      // Deleting a reply also changes the reply count of its parent post. So queue the deletion with the changes of the
-      // parent post, too.
+      // Deleting a reply also changes the reply count of its parent post, so queue the deletion with the parent's
+      // changes, too.
       const { parentWallPost: parent } = event;
       const remove = () => this.delete(event, caller);
       return parent ? this.postCache.enqueue(parent, remove) : remove();
@@ -134,8 +134,7 @@ export class PostChanges {
     caller: Caller,
     successOutcome: Outcome,
   ): Promise<Outcome> {
-    // Send nothing if this value is already saved. During a request, the customer can reopen the menu and tap again,
-    // which queues the same change twice.
+    // If the customer has tapped twice, the first request has already saved this value.
     if (post[flag] === value) return undefined;
     if ((await savePostFlag(post, flag, value, caller)) !== 'done') return failed;
     this.publishChange(post, flag === 'pinned' ? 'moved' : 'changed');

@@ -22,10 +22,7 @@ const requests = {
   }),
 };
 
-/**
- * Saves whether a post is a favourite or pinned, or whether the customer has unsubscribed from it. Updates the post
- * once the back end has accepted the change.
- */
+/** Saves a flag of a post, such as `pinned`. Updates the post once the back end has accepted the change. */
 export async function savePostFlag(
   post: WallPost,
   flag: PostFlag,

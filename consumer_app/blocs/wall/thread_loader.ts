@@ -15,8 +15,7 @@ export class ThreadLoader {
   constructor(private readonly postCache: PostCache) {}
 
   fetch<S>(postId: number, caller: Caller, state: () => S): AsyncGenerator<S> {
-    // Create a new `Loadable` for another thread. Stale responses for the previous thread only reach the old
-    // `Loadable`.
+    // Use a new `Loadable` for another thread, so that responses for the previous one are ignored.
     if (postId !== this.postId) this.replies = new Loadable();
     this.postId = postId;
     return this.replies.load(() => this.load(postId, caller), state);

@@ -30,7 +30,10 @@ export class WallLoader {
 
   constructor(private readonly postCache: PostCache) {}
 
-  /** Loads the first or the next posts of a wall. Yields a state when the request begins, and another when it ends. */
+  /**
+   * Loads the first or the next posts of a wall. Yields a state when a request begins, and another when it ends, unless
+   * its response is stale.
+   */
   async *fetch<S>({ page }: WallPostEventFetch, caller: Caller, state: () => S): AsyncGenerator<S> {
     const { lastPost, restart = false, urlString, wallPostType } = page;
     this.wall = { urlString, wallPostType };

@@ -104,10 +104,7 @@ function swap(
   };
 }
 
-/**
- * Changes some of the plan's options. The request must contain all options, so the current ones are loaded first. The
- * plan shows the new options only once they are saved.
- */
+/** Changes some of the plan's options. The request must contain all options, so the current ones are loaded first. */
 function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): WinePlanRequest {
   let optionForm: WinePlanModel['optionForm'];
   return {
@@ -170,8 +167,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     isApplied,
     doneState() {
       const { batchAssortment } = model;
-      // `caseCutOffDate` is the last date for changes to the next case. Replace the date of the skipped case with that
-      // of the new next case.
+      // The last date for changes must be that of the new next case, not of the skipped one.
       if (latestBatch && batchAssortment) batchAssortment.caseCutOffDate = latestBatch.cutOffDate;
       if (latestBatch)
         updateModel(model, { nextBatch: latestBatch, ...(batchAssortment && { batchAssortment }) });

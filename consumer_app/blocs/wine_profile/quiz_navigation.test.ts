@@ -108,7 +108,7 @@ test('stores no answers after the customer has signed out', async () => {
   expect(savedAnswers()).toEqual([]);
 });
 
-test('starts no quiz if the profile fails to load, because the quiz would overwrite the profile', async () => {
+test('starts no quiz if the profile fails to load', async () => {
   await localShop({ 'GET taster/profile': noResponse });
   const bloc = new WineProfileBloc();
   const states = await statesAfter(bloc, new WineProfileEventFetchQuiz(editProfile));

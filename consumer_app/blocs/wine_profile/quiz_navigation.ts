@@ -43,8 +43,8 @@ export class QuizNavigation {
     yield { fetchQuiz: active };
     const firstName = AuthService.instance().customer?.firstName;
     const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
-    // Load the answers on the device before the profile. If an earlier quiz is still being saved, its answers move from
-    // the device to the profile. In the other order, the app could miss them in both places.
+    // Load the answers on the device before the profile. If an earlier quiz is still being saved, its answers can move
+    // from the device to the profile. In the other order, the app could miss them in both places.
     await this.savedAnswers.load(quizType, quiz.questions.values());
     quiz.resume();
     let profile: Profile | undefined;

@@ -1,7 +1,7 @@
 import { FormatService } from '../../services/format_service';
 import { int, jsonModel, num } from '../../shared/json_model';
 
-/** The days of the month on which a payment can be collected: those that exist in every month. */
+/** The days of the month that the back end accepts as a new payment day: those that exist in every month. */
 const daysOfEachMonth = Array.from({ length: 28 }, (_, index) => index + 1);
 
 /** Formats an amount, with decimals only if it includes pence. */

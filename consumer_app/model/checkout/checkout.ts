@@ -6,7 +6,10 @@ import { Instruction } from './instruction';
 import { Option } from './option';
 import { ThreeDSecureSettings } from './three_d_secure_settings';
 
-/** The options for an order, such as delivery dates and cards. `cart` contains the basket and the selected options. */
+/**
+ * The options for an order, such as delivery dates and cards. `cart` contains the basket, with the selected addresses,
+ * card and delivery option.
+ */
 export class Checkout extends jsonModel({
   addresses: sparseList(record(() => Address)),
   cards: sparseList(record(() => Card)),

@@ -1,4 +1,4 @@
-/** The types of text that the content system has about a product, a case or a winemaker. */
+/** Types of text that the content system has about a product, a case or a winemaker. */
 export enum AssetType {
   product = 'AssetType.product',
   producer = 'AssetType.producer',

@@ -3,7 +3,7 @@ import { flag, int, jsonModel, record, sparseList, text } from '../../shared/jso
 import { shopHtmlToText } from '../html_text';
 import { Product } from './product';
 
-/** A winemaker or other producer. Views share this record, so change only copies of it. */
+/** A winemaker or other producer. */
 export class Maker extends jsonModel({
   activeProducts: sparseList(record(() => Product)),
   audioDescription: text,

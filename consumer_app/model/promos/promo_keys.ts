@@ -14,7 +14,7 @@ import type { PromoReader } from './promo_values';
 import { WebPromoAttribute } from './web_promo_attribute';
 
 /**
- * Parsers for the settings of a promotion. Some settings exist once for each type of device, such as `phoneBoxFit` and
+ * Parsers for most settings of a promotion. Some settings exist once for each type of device, such as `phoneBoxFit` and
  * `tabletPortraitBoxFit`.
  */
 export const promoFields = {

@@ -7,8 +7,8 @@ import type { FilterValue } from './filter';
  */
 export class ChosenFilters {
   /**
-   * Counts all changes except `clear`. If the count has increased while a filter's page was open, the customer has
-   * changed that filter.
+   * Counts all changes except `clear`. If the count has increased while a filter's page was open, the customer may
+   * have changed that filter.
    */
   version = 0;
   private readonly byName: Map<string | undefined, Filter>;

@@ -8,8 +8,8 @@ import { SearchType } from './search_type';
 export type ResultItem = Product | Case | Maker | Group;
 
 /**
- * The fields of `SearchResult` for each type of result. The app only shows one type: the first in this list that has
- * results.
+ * The fields of `SearchResult` for each type of result. The app only shows one type: `cases` if there are any, else
+ * the first in this list that has results.
  */
 export const resultLists = [
   { type: SearchType.Wine, items: 'wines', total: 'totalWines' },

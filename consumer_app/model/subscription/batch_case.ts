@@ -3,7 +3,7 @@ import { int, jsonModel, list, num, record, text } from '../../shared/json_model
 import type { Format } from '../../shared/number_format';
 import { BatchCaseLine } from './batch_case_line';
 
-/** The wines that the shop has chosen for the next case of a subscription, with their price. */
+/** The wines in the next case of a subscription, with their price. */
 export class BatchCase extends jsonModel({
   id: int,
   statusCode: text,

@@ -1,8 +1,8 @@
 import type { SubscriptionCode } from './subscription_code';
 
 /**
- * A letter that offers a subscription to a case club. Its texts can contain placeholders, such as "#firstName" for the
- * customer. "#buyerFullName" is the person who selects the club's wines.
+ * A letter that offers a subscription to a case club. Some of its texts can contain placeholders, such as "#firstName"
+ * for the customer. "#buyerFullName" is the person who selects the club's wines.
  */
 export interface CaseSvoUpsellContent {
   readonly title: string;

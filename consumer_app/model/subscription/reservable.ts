@@ -12,7 +12,7 @@ export const quantitiesToReserve = ({ mobileSubscriptionProducts }: Reservable):
 
 const preferredQuantity = 6;
 
-/** Returns the number of bottles that is selected at first: 6 if that is on offer, else the first number. */
+/** Returns the number of bottles that is selected at first: 6, or the first number if only others are on offer. */
 export function initialQuantity(product: Reservable): number {
   const quantities = quantitiesToReserve(product);
   return quantities.includes(preferredQuantity)

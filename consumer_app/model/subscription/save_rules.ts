@@ -71,8 +71,8 @@ export interface DeliveryEdit {
 }
 
 /**
- * True if saving would change the address, the card, or the cases to which they apply. False if the back end has
- * refused the address.
+ * True if saving would change the address or the card, or if the customer has switched between the next case and all
+ * cases. False if the back end has refused the address.
  */
 export function canSaveDelivery(edit: DeliveryEdit): boolean {
   const {

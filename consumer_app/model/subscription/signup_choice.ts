@@ -5,7 +5,7 @@ import type { DynamicCase } from './dynamic_case';
 import type { SubscriptionPricePoint } from './subscription_price_point';
 import type { SubscriptionWinesResponse } from './subscription_wines_response';
 
-/** The chosen settings for a new subscription: bottles per case, months between two cases, and a price range. */
+/** The settings for a new subscription: bottles per case, months between two cases, and a price range. */
 export interface SignupChoice {
   readonly quantity: number;
   readonly frequency: number;

@@ -3,7 +3,7 @@ import { SubscriptionResponseSplitType } from './subscription_response_split_typ
 
 /**
  * The settings of a subscription. The back end sends this record with a subscription, and expects all of it back with
- * every change.
+ * most changes.
  */
 export class SubscriptionUpdateRequest extends jsonModel({
   id: int,

@@ -5,8 +5,8 @@ export const copySplit = (split: readonly SubscriptionSplitType[]): Subscription
   split.map((entry) => Object.assign(new SubscriptionSplitType(), entry));
 
 /**
- * Returns a copy of the subscription whose mix of wines can be edited. The original keeps the saved mix, so that saving
- * another setting doesn't send the unsaved mix.
+ * Returns a copy of the subscription whose mix of wines can be edited. The original keeps the saved mix, so that
+ * `canSaveMix` can compare the two.
  */
 export const withEditableSplit = (original: CustomerSubscription): CustomerSubscription => {
   const split = original.customerSubscriptionDefinedSplitTypes;

@@ -23,7 +23,7 @@ function urlIn(folder: string, file: string): string {
 }
 
 /**
- * A photo or a film in a post. This record only contains file names. The folders are in each `WallResponse`, and
+ * A photo or a film in a post. This record only contains file names. The folders are in `WallResponse`, and
  * `WallService` caches them.
  */
 export class WallMedia extends jsonModel({

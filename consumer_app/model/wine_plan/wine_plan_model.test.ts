@@ -11,7 +11,7 @@ test.each([
   expect(WinePlanBatchAssortment.fromJson({ statusCode }).winePlanStatus).toBe(status);
 });
 
-test("finds the customer's price range, frequency and case size among the options of a wine plan", () => {
+test("finds the customer's price range and frequency among the options of a wine plan", () => {
   const container = {
     allTiers: [{ id: 1 }, { id: 2, name: 'FINE' }, { id: 3, name: 'fine' }],
     allFrequencies: [{ id: 1, frequency: 1 }],

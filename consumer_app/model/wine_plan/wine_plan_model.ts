@@ -16,7 +16,10 @@ const findOption = <T extends Option>(
   selected: Option | undefined,
 ) => selected && options?.find(({ id }) => id === selected.id);
 
-/** A wine plan: an older type of subscription, whose cases depend on a size, a frequency and a price range. */
+/**
+ * A wine plan: an older type of subscription, whose cases depend on a type of wine, a size, a frequency and a price
+ * range.
+ */
 export class WinePlanModel extends jsonModel({
   batchAssortment: record(() => WinePlanBatchAssortment),
   container: record(() => WinePlanContainer),

@@ -14,7 +14,7 @@ export enum ProfilePreference {
   none = 'ProfilePreference.none',
 }
 
-/** Whether the customer prefers wines from the Old World (`classic`) or from the New World (`modern`). */
+/** Whether the customer prefers `classic` wines, such as those from the Old World, or `modern` ones. */
 export enum VariantPreference {
   classic = 'VariantPreference.classic',
   modern = 'VariantPreference.modern',
@@ -105,8 +105,8 @@ const allBackEndValues: Readonly<Record<string, string | number>> = {
 };
 
 /**
- * Returns the text that the device stores for an answer in the quiz. For a preference, this is the back end's value,
- * such as "HIGH".
+ * Returns the text that the device stores for an answer in the quiz. For most preferences, this is the back end's
+ * value, such as "HIGH".
  */
 export const answerText = (value: string | number): string =>
   String(allBackEndValues[value] ?? value);

@@ -2,8 +2,8 @@ import { toConstantCase } from '../../shared/to_constant_case';
 import { int, jsonModel, record } from '../../shared/json_model';
 
 /**
- * How much the customer likes the wines of one style, from -1 (hates them) to 2 (loves them). `classic` is the rating
- * for the Old World, `modern` for the New World.
+ * How much the customer likes the wines of one style, from -1 (hates them) to 2 (loves them). `classic` and `modern`
+ * rate its two variants, such as the Old and the New World.
  */
 export class WineStyleRating extends jsonModel({ classic: int, modern: int }, toConstantCase) {}
 

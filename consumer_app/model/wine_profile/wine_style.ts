@@ -14,7 +14,7 @@ export enum WineStyle {
 
 /**
  * A group of wines or cases, such as all red wines. Sets the filter and the colour of a tile in the search tab, and the
- * colours of quiz questions.
+ * colours of some quiz questions.
  */
 export enum WineStyleType {
   All = 'WineStyleType.All',

@@ -67,7 +67,7 @@ test('shows results that match the answers, and returns to the first question on
   await tap('See my results');
   await settle(2500);
   expect(screen.getByText(/^Plenty of/)).toHaveTextContent('Plenty of Big Reds');
-  // "Old World all the way" rates no style, so it must not change which styles the profile shows as liked.
+  // "Old World all the way" must not change which styles the profile shows as liked.
   await tap('Your Wine Profile');
   expect(button('Big Red: liked')).toBeOnTheScreen();
   expect(button('Smooth Red: not liked')).toBeOnTheScreen();

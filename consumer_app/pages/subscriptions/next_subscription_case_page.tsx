@@ -21,7 +21,7 @@ interface NextCaseProps extends SubscriptionKey {
   subscriptionId?: number | undefined;
 }
 
-/** Shows the next case of a subscription. Some subscriptions allow the customer to swap bottles in the case. */
+/** Shows the next case of a subscription. Some bottles can be swapped. */
 export function NextSubscriptionCasePage({ subscriptionId, ...subscriptionKey }: NextCaseProps) {
   usePageAnalytics({ pageName: 'my_next_subscription_case' });
   const { state } = useBlocState(useProvider(subscriptionBlocProvider));

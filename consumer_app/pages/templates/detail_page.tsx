@@ -27,8 +27,7 @@ export interface DetailPageProps {
   pageItems: readonly ReactElement[];
   /**
    * A view such as the button to buy a wine. Shown below the first section, or where `pageItems` contains a
-   * `FooterPlaceholder`. When the customer has scrolled past the first section, a copy of the footer stays at the
-   * bottom of the screen.
+   * `FooterPlaceholder`. Once the page is scrolled far enough, a copy of the footer stays at the bottom of the screen.
    */
   footer?: ReactNode;
   headerHeight?: number | undefined;

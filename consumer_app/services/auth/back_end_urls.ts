@@ -51,7 +51,7 @@ export abstract class BackEndUrls {
     return this.lookUp(contentMapping);
   }
 
-  /** The base URL of the app's own artwork. Test environments use the artwork of production, too. */
+  /** The base URL of the artwork for sign-ups. Test environments use the artwork of production, too. */
   get contentProdUrl(): string {
     return contentMapping.get(this.lookUp(urlProdMapping)) ?? this.contentUrl;
   }

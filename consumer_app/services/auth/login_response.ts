@@ -12,7 +12,7 @@ type LoginResult =
   | {
       readonly customer?: undefined;
       readonly text: { networkError?: string; serverMessage?: string };
-      /** True if the back end has refused the sign-in, so that "Retry" would be useless. */
+      /** True if the back end has refused the sign-in with a message, so that "Retry" would be useless. */
       readonly isFinal?: boolean;
     };
 

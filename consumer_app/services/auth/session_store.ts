@@ -24,7 +24,7 @@ export class SessionStore {
     }
   }
 
-  /** Stores all entries in the background. The secure store finishes these writes before it runs a later read. */
+  /** Stores all entries in the background. Later reads wait for these writes. */
   write(): void {
     preferences.writeFlag(hasStoredSessionKey, true).catch(printStoreError);
     for (const [name, value] of this.values) {
@@ -33,8 +33,8 @@ export class SessionStore {
   }
 
   /**
-   * Loads all entries from the device. Stops if `isCurrent` returns false: another session has begun, and its entries
-   * must not be overwritten.
+   * Loads all entries from the device. Stops if `isCurrent` returns false: the session has ended, and the next
+   * session's entries must not be overwritten.
    */
   async read(isCurrent: () => boolean): Promise<void> {
     // After a reinstallation, delete the stored session: another person may be using the phone now.

@@ -22,7 +22,7 @@ const daysBetweenRefreshes = 10;
 
 interface AuthResponseOptions {
   readonly allowCancelReauth?: boolean;
-  /** Set if sign-in by face or fingerprint is enabled. Keeps the stored password, which the next such sign-in needs. */
+  /** Set to keep sign-in by face or fingerprint enabled, together with the stored password that it needs. */
   readonly biometricsEnabled?: boolean;
   readonly didAuthViaFacebook?: boolean | undefined;
   /** The customer's password, to store for later sign-ins by face or fingerprint. */
@@ -187,18 +187,15 @@ export abstract class SignIn extends StoredSession {
   }
 
   /**
-   * Call this before a sign-in request, and the returned function after the response. False means that the response is
-   * stale: the session has ended, or the sign-in was cancelled.
+   * Call this before a request, and the returned function after the response. False means that the response is stale:
+   * the session has ended, or the sign-in was cancelled.
    */
   private createSessionGuard(isWanted = () => true): () => boolean {
     const { sessionNumber } = this;
     return () => sessionNumber === this.sessionNumber && isWanted();
   }
 
-  /**
-   * Sends a form without the customer's token and the other headers of `HttpService`. Sign-ins and password resets need
-   * none.
-   */
+  /** Sends the form of a sign-in or a password reset, without the headers that `HttpService` adds. */
   protected postForm(
     path: string,
     fields: Record<string, string | undefined>,

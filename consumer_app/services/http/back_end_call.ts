@@ -33,10 +33,7 @@ export const silent = { allowReauthCancel: false, reportFailure: () => {} };
 
 const shortTimeLimit = 10_000;
 
-/**
- * Like `silent`, for reads that the customer waits for: a request without a response fails after 10 s, without a second
- * attempt.
- */
+/** Like `silent`, for reads that the customer waits for: times out after 10 s, without a second attempt. */
 export const silentWithTimeout = { ...silent, timeLimit: shortTimeLimit, noRetryOnTimeout: true };
 
 /**
@@ -96,8 +93,8 @@ export async function requestUnparsed(
 }
 
 /**
- * Like `callBackEnd`, but returns a failure instead of reporting it. Use it if you must know whether the request may
- * have been carried out (`status: 'lost'`).
+ * Like `callBackEnd`, but returns a failure instead of reporting it. Use it, for example, if you must know whether the
+ * request may have been carried out (`status: 'lost'`).
  */
 export async function callForResult<T>(
   caller: Caller,
@@ -130,7 +127,7 @@ function parse<T>(response: HttpResponse, caller: Caller, options: CallOptions<T
 
 /**
  * Sends a request and parses the response. If that fails, returns `undefined` and reports the failure, by default with
- * an error dialog. "Retry" in this dialog emits the caller's event again.
+ * an error dialog or the login page. "Retry" in the dialog emits the caller's event again.
  */
 export async function callBackEnd<T>(
   caller: Caller,

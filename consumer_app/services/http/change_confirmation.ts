@@ -72,7 +72,7 @@ function outcomeIn(
   response: HttpResponse,
   { accepts = () => true, requiresResponseCode = true }: ConfirmationOptions,
 ): 'done' | 'refused' | 'lost' {
-  // The response is a web page. Public Wi-Fi, such as in a hotel, responds to all requests with its own login page.
+  // The response is a web page, such as the login page of a hotel's Wi-Fi.
   if (/^\s*</.test(response.body)) return 'lost';
   const code = envelopeCode(response);
   const isConfirmed = requiresResponseCode ? code === 200 : (code ?? response.status) < 300;

@@ -27,7 +27,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['a response that is not JSON', 'lost', { body: 'no JSON' }, 1],
     ['a lost response', 'lost', noResponse, 1],
   ] as const)(
-    'after %s, returns the outcome "%s" and reports at most one failure',
+    'handles %s: returns the outcome "%s" and reports at most one failure',
     async (_, outcome, response, reportCount) => {
       const { reports } = scriptedBackEnd({ [call]: response });
       expect(await changeAtBackEnd(someCaller, method, settingPath)).toBe(outcome);
@@ -36,7 +36,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
   );
 });
 
-test('detects that a refused change was already applied, even if the first check gets no response', async () => {
+test('detects that a refused change was already applied, even if the first check has no result', async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 409 } });
   const checks = [undefined, true];
   jest.useFakeTimers();
@@ -84,7 +84,7 @@ describe('after the session has expired', () => {
       () => change(caller),
     );
 
-  test('completes a change and a `readModifyWrite` after the customer has entered the password', async () => {
+  test('completes all changes after the customer has entered the password', async () => {
     const { responses, calls, passwordPrompt, reports } = expired();
     passwordPrompt.signIn = async () => (responses[read] = responses[save] = {});
     expect(await Promise.all([change(), readAndChange()])).toEqual(['done', 'done']);

@@ -147,8 +147,8 @@ async function checkLost(
 }
 
 /**
- * Reports that the response to a change was lost, by default with an error dialog. If `check` is `promptCancelled`, the
- * dialog says that the change may have been saved.
+ * Reports that the response to a change was lost. If `check` is `promptCancelled`, the error says that the change may
+ * have been saved.
  */
 export function reportLost(
   caller: Caller,

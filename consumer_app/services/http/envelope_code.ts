@@ -19,6 +19,6 @@ export function envelopeCode(response: HttpResponse): number | undefined {
 export const saysSessionExpired = (response: HttpResponse): boolean =>
   response.status === 401 || envelopeCode(response) === 401;
 
-/** True if the back end is down for maintenance. Either the back end itself or a gateway in front of it says so. */
+/** True if the back end, or a gateway in front of it, reports maintenance. */
 export const isInMaintenance = (response: HttpResponse): boolean =>
   response.status === 503 || envelopeCode(response) === 503;

@@ -16,10 +16,7 @@ export interface LogOptions {
   readonly logRequestParams?: boolean;
   /** Set to show the caller's error text even if the response contains another. */
   readonly overrideServerMessage?: boolean;
-  /**
-   * Set if the caller's error text is a complete message. By default, the dialog shows a sentence about the network
-   * above the text.
-   */
+  /** Set to show the caller's error text alone. By default, a sentence about the network precedes it. */
   readonly serverMessage?: boolean;
   readonly stackTrace?: string;
 }
@@ -27,8 +24,8 @@ export interface LogOptions {
 const { maintenance, unknownNetworkError, unreachable } = strings.session;
 
 /**
- * Logs failed requests to analytics. `logFailure` and `logNoResponse` return a function that shows the error to the
- * customer. The error has a "Retry" only if the request can safely be sent again.
+ * Logs failed requests to analytics, and shows their errors to the customer. An error has a "Retry" only if the request
+ * can safely be sent again.
  */
 export class FailureReports {
   constructor(
@@ -38,8 +35,8 @@ export class FailureReports {
   ) {}
 
   /**
-   * Logs a failed request. The returned function shows the text in the response to the customer, or `error` if the
-   * response has none.
+   * Logs a failed request. By default, the returned function shows the text in the response to the customer, or `error`
+   * if the response has none.
    */
   logFailure(
     error: Error | string | undefined,
@@ -120,8 +117,8 @@ export class FailureReports {
   }
 
   /**
-   * Shows that the back end can't be reached. The text is always the same: without a connection, all requests of a page
-   * fail, and errors with the same text share one dialog.
+   * Shows that the back end can't be reached. The text is always the same, so that all requests without a response
+   * share one dialog.
    */
   reportNoResponse(caller: Caller): void {
     const request = this.nonRetryable.callerForRetry(caller);

@@ -3,8 +3,7 @@ import type { HttpTrace } from '../../platform/http_traces';
 import type { HttpClient, HttpResponse, HttpRequest } from '../../shared/http_client';
 
 /**
- * Measures how long requests take, for performance monitoring. If the monitoring itself fails, only logs that: a placed
- * order must not be reported as failed because of it.
+ * Measures how long requests take. Failures of this monitoring are only logged, so that they can't make a request fail.
  */
 export class MetricHttpClient implements HttpClient {
   constructor(

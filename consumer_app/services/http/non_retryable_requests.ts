@@ -25,7 +25,7 @@ export class NonRetryableRequests {
 
   /**
    * Returns the caller whose event "Retry" can emit again. Returns an empty object if that could cause a duplicate, or
-   * if the page was closed.
+   * if the page was closed and its bloc ignores the event.
    */
   callerForRetry(caller: Caller): Partial<Caller> {
     const { bloc, event } = caller;

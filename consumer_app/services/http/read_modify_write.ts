@@ -8,8 +8,8 @@ interface ReadOptions {
 }
 
 /**
- * Changes some values of a record with a request that replaces the whole record. Loads the current record first:
- * outdated values could undo a change made on the website. If loading fails, doesn't call `write`.
+ * Changes some values of a record with a request that replaces the whole record. First loads the latest values:
+ * outdated ones could undo a change made on the website.
  */
 export async function readModifyWrite<T>(
   read: (options: ReadOptions) => Promise<T | undefined>,

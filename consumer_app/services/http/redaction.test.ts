@@ -1,6 +1,6 @@
 import { redactText } from './redaction';
 
-test('removes email addresses from error texts, and stays fast if a text contains a very long URL', () => {
+test('quickly removes email addresses from an error text with a very long URL', () => {
   const url = `/wines/${'a'.repeat(100_000)}`;
   const start = performance.now();
   expect(redactText(`No ${url} for <emma@mail.example>, a@b@c or @home`)).toBe(

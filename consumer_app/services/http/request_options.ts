@@ -19,7 +19,7 @@ export interface CheckOptions extends ReportOptions {
    * caller's event again. `'inPlace'` prompts for the password, then resends only this request, while the caller waits.
    */
   readonly allowReauthCancel?: boolean | 'inPlace';
-  /** False keeps the query out of all logs. Set this if the query contains secrets or personal data. */
+  /** Set to false if the query contains secrets or personal data, to keep the query out of all logs. */
   readonly logRequestParams?: boolean;
   /**
    * Set to false if the request isn't idempotent. "Retry" emits the caller's event again, with all its requests. So

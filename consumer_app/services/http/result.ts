@@ -6,7 +6,7 @@ export interface Failure {
     | 'sessionExpired'
     /** The request may have been carried out: the response is missing, can't be parsed, or isn't from the back end. */
     | 'lost';
-  /** The error text if the back end has refused the request for good. Otherwise `undefined`. */
+  /** The error text if the back end has refused the request for good. */
   readonly refusal?: string;
   /**
    * Opens the error dialog, or the login page if the session has expired. Does nothing if the customer was already
@@ -23,8 +23,8 @@ export type Result<T> =
 
 export interface ReportOptions {
   /**
-   * Set this to handle a failure yourself, for example by showing it on the page. For all other failures, call
-   * `failure.report()`, which opens the usual error dialog or login page.
+   * Set this to handle failures yourself. For those that you don't handle, call `failure.report()`, which opens the
+   * usual error dialog or login page.
    */
   readonly reportFailure?: ((failure: Failure) => void) | undefined;
 }
@@ -34,9 +34,7 @@ export function reportFailure(failure: Failure, options: ReportOptions): void {
   else failure.report();
 }
 
-/**
- * A value for the option `reportFailure`. When a request fails, reports the failure only if `isAwaited()` returns true.
- */
+/** For the option `reportFailure`: reports a failure only if `isAwaited()` returns true. */
 export const reportIf =
   (isAwaited: () => boolean) =>
   (failure: Failure): void => {
@@ -44,8 +42,8 @@ export const reportIf =
   };
 
 /**
- * A value for the option `reportFailure`. If the back end has refused the request for good, passes the error text to
- * `show`. Reports other failures as usual.
+ * For the option `reportFailure`: passes the error text to `show` if the back end has refused the request for good.
+ * Reports other failures as usual.
  */
 export const showRefusal =
   (show: (text: string) => void) =>

@@ -48,9 +48,8 @@ export class SessionExpiry {
   }
 
   /**
-   * True if the customer has cancelled the password prompt after the caller's event was emitted. Don't send the request
-   * then, or the prompt would open again. After the next sign-in, this only returns true for requests with `'inPlace'`,
-   * such as queued changes.
+   * True if the customer has cancelled the password prompt after the caller's event was emitted: the request would open
+   * the prompt again. Requests with `'inPlace'`, such as changes, stay cancelled even after the next sign-in.
    */
   isCancelled({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
@@ -78,8 +77,8 @@ export class SessionExpiry {
   }
 
   /**
-   * Prompts for the password after the back end has refused `token`. Returns true if the customer signs in, or has
-   * already done so, and false if they cancel the prompt.
+   * Prompts for the password after the back end has refused `token`, unless the customer has already signed in again.
+   * Returns true if the request can be resent.
    */
   async reauthenticate(
     { event }: Pick<Caller, 'event'>,
@@ -87,8 +86,8 @@ export class SessionExpiry {
   ): Promise<boolean> {
     if (isCancelled(event)) return false;
     if (token !== this.session.authToken) return true;
-    // Don't pass the bloc. With a bloc, the app would emit the whole event again after the sign-in, but only this
-    // request must be resent.
+    // Don't pass the bloc: after the sign-in, it would receive the whole event again, but only this request must be
+    // resent.
     return new Promise((resolve) =>
       this.authenticationBloc.emitEvent(reauthFor({ event }, token, resolve)),
     );
@@ -158,10 +157,7 @@ function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none
   return options.allowReauthCancel ? 'prompt' : 'signOut';
 }
 
-/**
- * Logs the URL of a request that has failed because the session has expired. Only logs responses with the HTTP status
- * 401.
- */
+/** Logs the URL of a request that was refused with the HTTP status 401. */
 function track(
   name: 'request_reauth' | 'unauth_logout',
   { options, response: { requestedUrl, status } }: Exchange,

@@ -2,7 +2,7 @@ import { urlLauncher } from '../../platform/url_launcher';
 import { tryDecode } from '../../shared/link';
 
 const isPage = (url: string) => /^(https?:\/\/|about:)/i.test(url);
-/** True for URLs that contain code or content themselves, or lead to a file on the device. */
+/** True for URLs that contain code or content themselves, or lead to data on the device. */
 const isContent = (url: string) => /^(javascript|data|file|content|blob):/i.test(url);
 /** Links into this app, and the redirect after a login with Facebook. */
 const isForThisApp = (url: string) => /^(tavirwines|fb\d+):/i.test(url);
@@ -28,7 +28,7 @@ async function openOtherApp(url: string): Promise<void> {
 
 /**
  * Returns the URLs to try for a link, one after another. Web pages link to Android apps with "intent:" URLs, which only
- * browsers understand. These contain the app's own URL, and a fallback page for phones without the app.
+ * browsers understand. These can contain the app's own URL, and a fallback page for phones without the app.
  */
 function targetsOf(url: string): string[] {
   const [, rest, settings = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];

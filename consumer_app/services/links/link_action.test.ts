@@ -37,7 +37,7 @@ test.each<[url: string, from: string | undefined, step: LinkAction]>([
   [redirect('javascript:alert(1)'), offers, nothing],
   [redirect('file:///etc/hosts'), offers, nothing],
 
-  // Other sites can neither add to the basket, nor use the shop's redirects.
+  // Other sites can neither add to the basket, nor make the app resolve the shop's redirects.
   [appPath('addtobasket/12345'), blog, load],
   ['https://blog.example/mobileapp/addtobasket/12345', offers, load],
   ['https://www.tavirwines.example.evil.example/mobileapp/addtobasket/1', undefined, load],

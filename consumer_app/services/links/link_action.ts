@@ -19,7 +19,7 @@ const load: LinkAction = { type: 'load' };
 
 /**
  * Decides how to handle a link on a web page that the app shows. Only links from the app itself or from the retailer's
- * own pages can add a product to the basket, or use the website's redirects to other sites.
+ * own pages can add a product to the basket, or make the app resolve the website's redirects to other sites.
  */
 export function linkActionFor({ url, from }: WebPageLink): LinkAction {
   const secureUrl = toSecureUrl(url);

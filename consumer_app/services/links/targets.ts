@@ -19,8 +19,8 @@ const eventPath = 'redirect_from_url';
 const ignore = () => {};
 
 /**
- * The functions that open the page for each type of target. `contentPath` names the item, such as a product, or is a
- * URL.
+ * The functions that open the page for each type of target that has one. `contentPath` names the item, such as a
+ * product, or is a URL.
  */
 export const targets: Readonly<
   Record<Exclude<NotificationType, NotificationType.externalBrowser>, Target>

@@ -57,7 +57,7 @@ function caseClubRule(
 }
 
 /**
- * Returns the page's first offer or redirect. If it has neither, offers a choice of the monthly payments on the page.
+ * Returns the page's first offer or redirect. If it has neither, offers a choice of any monthly payments on the page.
  */
 function otherRule(objects: readonly AssortmentObject[]): OrderConfRule | Redirect {
   const amounts = new Map<number, number>();

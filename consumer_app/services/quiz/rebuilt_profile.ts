@@ -79,7 +79,7 @@ export const ownRatings = ({ stylePreferences }: FlatProfile): WineProfile =>
 
 /**
  * Scores the two variants of a style: `classic`, such as the Old World, and `modern`, such as the New World. Raises the
- * score of the variant that the customer prefers.
+ * score of the variant that the customer prefers, up to `highestScore`.
  */
 function scoreToWineRating(score: number, variant?: VariantPreference): WineStyleRating {
   const raisedScore = Math.min(score + 1, highestScore);

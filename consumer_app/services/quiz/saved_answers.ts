@@ -23,8 +23,8 @@ const storeKey = (quizType: QuizType, key: QuizKey) =>
 const skipped = '';
 
 /**
- * Stores the answers of unfinished quizzes on the device. Reads and writes run one after another, so that a reopened
- * quiz finds the latest answers. Storage errors don't interrupt the quiz.
+ * Stores the answers of quizzes on the device. Reads and writes run one after another, so that a reopened quiz finds
+ * the latest answers. Storage errors don't interrupt the quiz.
  */
 export class SavedAnswers {
   static readonly instance = singleton('customer', () => new SavedAnswers());

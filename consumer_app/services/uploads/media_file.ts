@@ -18,10 +18,7 @@ const mimeTypes: Readonly<Record<string, string>> = {
   tiff: 'image/tiff',
 };
 
-/**
- * Returns the picture's MIME type by its file extension. Returns JPEG if the extension is unknown or missing, as it is
- * in browsers and for some cameras.
- */
+/** Returns the picture's MIME type by its file extension. Returns JPEG if the extension is unknown or missing. */
 export function pictureType({ uri, name = uri }: MediaFile): string {
   const extension = /\.([a-z]+)$/i.exec(name.replace(/[?#].*$/, ''))?.[1] ?? '';
   return mimeTypes[extension.toLowerCase()] ?? 'image/jpeg';

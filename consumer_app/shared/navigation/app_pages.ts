@@ -27,12 +27,9 @@ interface AppPages {
     name: Name,
     ...args: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]
   ): void;
-  /** Preloads the tour for new customers, to avoid a blank page when it opens. Resolves with false if that fails. */
+  /** Preloads the tour of the app, to avoid a blank page when it opens. Resolves with false if that fails. */
   loadTour(): Promise<boolean>;
-  /**
-   * Loads the pages that links can open. They are loaded on demand, since they import every area of the app, which
-   * would slow down the launch.
-   */
+  /** Loads the routes of the pages that links can open. Loads them on demand, to speed up the launch. */
   loadLinked(): Promise<LinkedPages>;
   showLinkError(url: string): Promise<unknown>;
 }

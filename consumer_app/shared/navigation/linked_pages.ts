@@ -8,7 +8,7 @@ type OfItem = { urlString: string };
  * The pages that links, notifications and promotions can open, besides those of products. To add a page:
  * - Add it to `routes/linked_routes.ts`.
  * - Add its path to `services/links/website_rules.ts` and to `shared/website_paths.json`. Phones open the app only for
- *   links with these paths.
+ *   website links with these paths.
  * - If notifications open the page, also add a type to `notification_type.ts` and a target to `targets.ts`.
  */
 export interface LinkedPages {

@@ -42,7 +42,7 @@ export interface LivePage extends PageContent {
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
-// All open pages by id. The navigation state only holds their ids: it can't store arguments such as blocs and
+// All open pages by id. The navigation state only holds their ids: it shouldn't store arguments such as blocs and
 // callbacks.
 const pages = new Map<string, LivePage>();
 let lastNumber = 0;

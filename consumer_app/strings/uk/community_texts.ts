@@ -1,4 +1,6 @@
-/** The texts of the profile's Community tab, which shows the customer's wall, groups and friends. */
+/**
+ * The texts of the profile's Community tab, which shows the customer's wall, and buttons for their groups and friends.
+ */
 export const communityTexts = {
   groups: 'My groups',
   friends: 'My friends',

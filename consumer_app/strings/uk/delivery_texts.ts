@@ -1,4 +1,7 @@
-/** Texts for the delivery options in the checkout: gift orders, signing for the delivery, and notes for the driver. */
+/**
+ * Texts for the delivery options in the checkout: gift orders, signing for the delivery, safe places, and notes for the
+ * driver.
+ */
 export const deliveryTexts = {
   isGift: 'This is a gift order',
   giftMessage: 'Gift message',

@@ -1,6 +1,6 @@
 /**
  * The texts of the home tab's promotion for the next case of a subscription. It appears once customers can view the
- * wines in the case.
+ * wines in the case, until the case is locked.
  */
 export const nextCasePromoTexts = {
   due: 'Next case due c. #date',

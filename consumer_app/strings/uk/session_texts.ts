@@ -1,4 +1,4 @@
-/** Texts for signing in, for bug reports, and for errors that any request can cause. */
+/** Texts for signing in, for bug reports, and for errors that many requests can cause. */
 export const sessionTexts = {
   greeting: 'Good to see you!',
   emailAddress: 'Email address',

@@ -1,4 +1,4 @@
-/** The texts of dialogs that can appear on top of any page while a customer is signed in. */
+/** The texts of the dialogs that `Shell` opens on top of any page. */
 export const shellTexts = {
   done: 'Done',
   pleaseUpdate: 'Please update your app',

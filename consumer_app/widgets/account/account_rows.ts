@@ -20,9 +20,7 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 interface AccountRow {
   readonly title: string;
-  /**
-   * Opens the page, and resolves when it closes. If the page returns a text, `openAccountRow` shows that as a message.
-   */
+  /** Opens the page. If the page returns a text when it closes, `openAccountRow` shows that as a message. */
   readonly open: () => Promise<unknown> | void;
 }
 

@@ -39,8 +39,8 @@ export interface AdditionProps {
 const loadConfirmations = () => import('./confirmations');
 
 /**
- * Shows a confirmation for each product that a button adds to the basket, and refreshes the number of items in the
- * basket. Also does so after the customer has left the button's page.
+ * Shows a confirmation for each product that a button adds to the basket, unless `suppressConfirmation` is set. Also
+ * refreshes the number of items in the basket. Does both even after the customer has left the button's page.
  */
 export class Additions {
   /** Each button has its own bloc. With a shared one, every button would confirm the additions of all others. */

@@ -36,7 +36,7 @@ export function CaseSplitEditor({
   heading?: ReactNode;
   /**
    * The message about missing bottles, and whether the case is complete. If `undefined`, the editor hides the wine
-   * styles, because the shop chooses the wines.
+   * styles, for example because the shop chooses the wines.
    */
   status: CaseSplitStatus | undefined;
   /**

@@ -9,7 +9,7 @@ import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { Cards } from '../payment_cards/cards';
 import { SelectAddress } from '../addresses/select_address';
 
-/** For each kind of address: the title of its picker, the field of the update request, and the current value. */
+/** For each kind of address: the title of its picker, its field in `CheckoutEventUpdate`, and the current value. */
 const addressKinds = {
   shipping: {
     title: texts.chooseDeliveryAddress,

@@ -15,7 +15,7 @@ export const AddCommentSection = ({
   wall,
   prompt,
 }: {
-  /** The bloc that loads the wall. Also sends the new post, and adds it to the wall. */
+  /** The bloc that loads the wall. Also sends the new post, after which the wall is reloaded. */
   bloc: WallPostBloc;
   wall: Wall;
   prompt: string;

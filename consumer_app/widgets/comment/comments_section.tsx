@@ -24,7 +24,7 @@ const moreTexts = {
   reviews: commentsTexts.moreReviews,
 };
 
-/** Shows the first posts of a wall inside another page, with a button that opens the whole wall. */
+/** Shows the first posts of a wall inside another page. If there are more, a button opens the whole wall. */
 export function CommentsSection({
   bloc,
   wall,

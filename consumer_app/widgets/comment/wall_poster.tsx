@@ -29,8 +29,8 @@ const portraitOf = ({ posterAccountType, posterUrl = '' }: Poster): string => {
 };
 
 /**
- * Shows an author's portrait, name and type of account. `showDate` and `showWherePosted` add the date and the wall of
- * the post.
+ * Shows an author's portrait, name and type of account. `showDate` adds the date of the post. `showWherePosted` adds
+ * its wall, unless that is the author's own.
  */
 export function WallPoster({
   poster,

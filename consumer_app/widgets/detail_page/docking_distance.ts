@@ -1,6 +1,7 @@
 /**
- * Returns the scroll offset at which a copy of the footer appears at the bottom of the screen. The page's own footer,
- * usually below the first section, has scrolled away by then. Returns `Infinity` until the first section was laid out.
+ * Returns the scroll offset at which a copy of the footer appears at the bottom of the screen. If the page's own footer
+ * is below the first section, as usual, it has scrolled away by then. Returns `Infinity` until the first section was
+ * laid out.
  */
 export const dockingDistance = (
   headerHeight: number,

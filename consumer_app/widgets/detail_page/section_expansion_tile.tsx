@@ -47,8 +47,8 @@ export function SectionExpansionTile({
     if (!isExpanded) onExpand?.();
     onExpansionChanged?.(!isExpanded);
   };
-  // Scrolls the page to this section after the customer has opened it. Runs again when the content has loaded, since
-  // the page may have been too short to scroll before.
+  // Scrolls the page to this section, if necessary, after the customer has opened it. Runs again when the content has
+  // loaded, since the page may have been too short to scroll before.
   const revealIfOpened = () => {
     if (wasOpened.current && section.current) reveal(section.current);
   };

@@ -20,8 +20,8 @@ const emailInputProps = {
 } as const;
 
 /**
- * The form for the customer's details. The current values are placeholders: customers only fill in what they want to
- * change.
+ * The form for the customer's details. In text fields, the current values are placeholders: customers only fill in what
+ * they want to change.
  */
 export function Details({
   form,
@@ -31,8 +31,8 @@ export function Details({
   form: DetailsForm;
   customer: Customer;
   /**
-   * True while the details are being saved. Disables the pickers: no list or calendar may be open when the page closes
-   * after saving.
+   * True while the details are being saved, and then until the page has closed. Disables the pickers: no list or
+   * calendar may be open when the page closes.
    */
   isSaving: boolean;
 }) {

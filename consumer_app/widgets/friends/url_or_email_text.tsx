@@ -3,7 +3,8 @@ import type { ComponentProps } from 'react';
 import { withBreaks } from '../ui_library/text/address_breaks';
 
 /**
- * A URL or an email address. If the text is too long for one line, it continues on the next one, in the same font size.
+ * A URL, an email address or a phone number. If the text is too long for one line, it continues on the next one, in the
+ * same font size.
  */
 export const UrlOrEmailText = ({
   address,

@@ -30,7 +30,7 @@ const wineProfile = WineProfile.fromJson({
 const openQuiz = (quizType: QuizType) =>
   void rootNavigator.push(quizRoutes.wineProfileQuiz, { quizType });
 
-/** Gallery section: the quizzes of the Wine Cellaro sign-up, and all variants of the wine wheel. */
+/** Gallery section: the quizzes of the Wine Cellaro sign-up, and variants of the wine wheel. */
 export const TasteSection = () => (
   <GallerySection title="Taste">
     <DemoButton onPressed={() => openQuiz(QuizType.wineCellaroSignupProfile)}>

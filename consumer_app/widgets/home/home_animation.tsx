@@ -13,8 +13,8 @@ import { useReducedMotion } from '../ui_library/motion/motion';
 
 /** The animation player. Its code is large, so it loads after the rest of the tab. */
 const player = lazyComponent(async () => {
-  // Load the player only after the pictures. The first call waits for those of the carousel, the second for those of
-  // the first shelf.
+  // Load the player after the pictures. The first call waits for those of the carousel, the second for those of the
+  // first shelf, each for up to 3 s.
   await waitForPagePaint();
   await waitForPagePaint();
   const { VectorAnimation } = await import('../../platform/vector_animation');

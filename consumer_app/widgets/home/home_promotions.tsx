@@ -44,8 +44,7 @@ export function HomePromotions({
   const aspectRatio = webPromoList?.heightRatio(window);
   const height = LayoutService.instance().headerHeight(window, minCarouselHeight, { aspectRatio });
   const { hasNetworkFailure = false, isFetching = true, isLoaded = false } = state ?? {};
-  // Don't store the height after a failure: the error message is not as high as the promotions, which the next launch
-  // will probably show.
+  // Don't store the height after a failure: promotions can be missing then, which the next launch will probably show.
   const { storedHeight, onLayout } = useStoredHeight('promotions', isLoaded && !hasNetworkFailure);
   const isCarouselExpected = storedHeight === undefined || storedHeight >= height;
 

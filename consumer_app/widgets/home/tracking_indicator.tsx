@@ -16,8 +16,8 @@ import { NextCaseReady } from './next_case_ready';
 const outForDelivery = 'is out for delivery.';
 
 /**
- * A banner that is shown while the latest order is out for delivery. A tap opens the parcel's tracking page, or a list
- * if there are several parcels.
+ * A banner that is shown while the latest order is out for delivery and can be tracked. A tap opens the parcel's
+ * tracking page, or a list if there are several parcels.
  */
 export function TrackingIndicator(props: { eventPath: string }) {
   const latestOrderKey = useLatestOrderKey();

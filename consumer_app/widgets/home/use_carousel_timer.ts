@@ -34,7 +34,8 @@ export function useCarouselTimer(controller: ShelfController, count: number) {
   return {
     onTouchStart: startTouch,
     onTouchEnd: endTouch,
-    // A scroll view cancels the touch when it starts to scroll. From then on, the drag handlers below pause the timer.
+    // On Android, a scroll view cancels the touch when it starts to scroll. From then on, the drag handlers below pause
+    // the timer.
     onTouchCancel: endTouch,
     onScrollBeginDrag: startTouch,
     onScrollEndDrag: endTouch,

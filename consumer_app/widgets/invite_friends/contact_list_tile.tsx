@@ -24,7 +24,8 @@ export const ContactListTile = memo(function ContactListTile({
   const invite = async () => {
     const isSmsOpen = await ShareService.instance().shareMessageViaSMS(invitation(message), phone);
     if (isSmsOpen) return;
-    // The device can't send text messages. Close the keyboard, which covers the buttons to copy or share the link.
+    // The device can't send text messages. Close the keyboard: while it is open, the buttons to copy or share the link
+    // are hidden.
     Keyboard.dismiss();
     showSnackBar(texts.noSms, { replacesCurrent: true });
   };

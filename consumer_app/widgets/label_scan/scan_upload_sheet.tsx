@@ -12,8 +12,8 @@ import { Separator } from '../ui_library/rows/separator';
 import { ScanSheet, ScanSheetText } from './scan_sheet';
 
 /**
- * Asks the customer to send the photo of an unknown label, so that the shop can add the wine. Shown after two scans in
- * a row without a result, unless the editors have turned this off.
+ * Asks the customer to send the photo of an unknown label, to help improve the label scanner. Shown after two scans in
+ * a row without a result, if the editors have turned this on.
  */
 export function ScanUploadSheet({ close }: { close: () => void }) {
   const bloc = useProvider(labelScanBlocProvider);

@@ -18,8 +18,8 @@ import { showScanFailure } from './show_scan_failure';
 import { takePhoto } from './take_photo';
 
 /**
- * `scan` takes a photo, searches for the label and shows the result, unless another scan is running. `step` is the
- * progress of the scan.
+ * `scan` takes a photo, searches for the label and shows the result, unless the camera isn't ready or another scan is
+ * running. `step` is the progress of the scan.
  */
 export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle | null>) {
   const [step, setStep] = useState<'ready' | 'photographing' | 'searching'>('ready');

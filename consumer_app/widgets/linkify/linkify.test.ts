@@ -147,7 +147,7 @@ test.each([
   [`<p><a href="${site}">${site}</a></p><p>New</p>`, `${site} New`],
   [`<a href="${site}">Note</a>s`, `Note (${site}) s`],
   [undefined, ''],
-])('keeps the links when a customer edits the stored text %j', (stored, text) => {
+])('keeps the web links when a customer edits the stored text %j', (stored, text) => {
   expect(editableText(stored)).toBe(text);
   const webLinks = (storedText?: string) =>
     linkifyCustomerText(storedText).flatMap(({ url }) => (url?.startsWith('http') ? url : []));

@@ -134,8 +134,8 @@ const continuesUrl = /^(?:[\p{L}\p{N}]|<(?!br))/iu;
 const withoutScheme = (url: string) => url.replace(/^https?:\/\/|\/$/gi, '');
 
 /**
- * Returns a customer's stored text for editing. The back end accepts only plain text, so each HTML link becomes its
- * words, followed by its URL in brackets. If the words are the URL, only the URL remains.
+ * Returns a customer's stored text for editing. The back end accepts only plain text, so an HTML link to a website
+ * becomes its words, followed by its URL in brackets. If the words are the URL, only the URL remains.
  */
 export const editableText = (storedText = ''): string =>
   customerHtmlToText(

@@ -14,7 +14,7 @@ function truncate(text: string, length: number): string {
   return text.slice(0, end).trimEnd();
 }
 
-/** Returns the first `length` characters, and "...". A link that is cut off becomes plain text. */
+/** Returns at most the first `length` characters, and "...". A link that is cut off becomes plain text. */
 export function shorten(elements: readonly LinkifyElement[], length: number): LinkifyElement[] {
   let remainingLength = length;
   const shortened: LinkifyElement[] = [];

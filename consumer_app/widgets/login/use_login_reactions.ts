@@ -44,8 +44,8 @@ export function useLoginReactions(
     bloc,
     (state) => {
       if (state.needsReauthenticating) void authViaBiometrics(state);
-      // After a sign-in, open the app's first page. Ignore the state with `showUpdateWarning` that may follow: the page
-      // is already open.
+      // After a sign-in, open the app's first page. Ignore the state with `showUpdateWarning` that may follow: it would
+      // open the page again.
       const hasSignedIn = state.isAuthenticated || state.isReauthenticated;
       if (hasSignedIn && !state.showUpdateWarning) void openFirstPage(state);
       if (state.hasInvalidCredentials || state.networkError !== undefined) {

@@ -10,7 +10,7 @@ import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 const tapsToReport = 3;
 
-/** Shows the app's version. Three taps open an email to customer support, for customers who can't sign in. */
+/** Shows the app's version. Three taps open a bug report by email, for customers who can't sign in. */
 export function VersionLabel() {
   const [version, setVersion] = useState('');
   const [isPreparingReport, setIsPreparingReport] = useState(false);

@@ -28,7 +28,7 @@ export function MarketplaceCountdown({ pitch, onEnd }: { pitch: Pitch; onEnd: ()
   );
 }
 
-/** A number in a circle. The text grows with the circle and the customer's text size, but always fits the circle. */
+/** A number in a circle. The text grows with the circle and, as far as it fits, with the customer's text size. */
 function TimeBubble({ value, label }: { value: number; label: string }) {
   const { text } = useTheme();
   const { textScale } = useTextBounds();

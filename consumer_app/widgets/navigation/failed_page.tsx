@@ -4,8 +4,8 @@ import { ErrorText } from '../ui_library/messages/error_text';
 import { CustomAppBar } from '../ui_library/page/custom_app_bar';
 
 /**
- * Replaces a page that failed to load or render, or that the customer isn't allowed to see. Has a back button if there
- * is a page to return to.
+ * Replaces a page that can't be shown, for example because it failed to load. Has a back button if there is a page to
+ * return to.
  */
 export const FailedPage = ({
   message,

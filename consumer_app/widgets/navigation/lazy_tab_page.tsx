@@ -5,8 +5,8 @@ import type { PageRoute } from '../../shared/navigation/page_route';
 import { PageLoader } from './page_loader';
 
 /**
- * Renders the first page of a tab when the customer opens that tab for the first time. The tab's stack is mounted
- * earlier, soon after launch.
+ * Renders the first page of a tab when the customer opens that tab for the first time. The tab's stack is usually
+ * mounted earlier, soon after launch.
  */
 export function LazyTabPage({ route }: { route: PageRoute<object> }) {
   const isOpen = useIsFocused();

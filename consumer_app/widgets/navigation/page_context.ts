@@ -21,7 +21,7 @@ export function useIsPageVisible(): () => boolean {
   return () => page !== undefined && visiblePage(navigationRef.getRootState()) === page;
 }
 
-/** Notifies a view when its page was closed, or became the top page again. Sheets above the page don't count. */
+/** Notifies a view when its page was closed, or is on top of its stack again. Sheets above the page don't count. */
 export function useRouteObserver(observer: PageObserver): void {
   const id = useContext(PageContext)?.page.id;
   const latest = useRef(observer);
@@ -34,7 +34,7 @@ export function useRouteObserver(observer: PageObserver): void {
       didPop: () => latest.current.didPop?.(),
       didPopNext: () => latest.current.didPopNext?.(),
     });
-    // Unsubscribe a moment later: `didPop` is called just after React has unmounted the views of a closed page.
+    // Unsubscribe a moment later: `didPop` can be called just after React has unmounted the views of a closed page.
     return () => queueMicrotask(stop);
   }, [id]);
 }

@@ -54,7 +54,7 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       if (isCancelled || !isFocusLost()) return;
       const opener = lastFocused.current && currentVersionOf(lastFocused.current, area.current);
       opener?.focus({ preventScroll: true });
-      // Focus the page itself if it is new, or if the button that last had the focus is now unmounted or disabled.
+      // Focus the page itself if no button can get the focus back, for example because the page is new.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
     });
     return () => {
@@ -100,7 +100,7 @@ const nameOf = (element: Element) => element.getAttribute('aria-label') ?? eleme
 
 /**
  * Returns `control` if it is still in the document. If it was unmounted and recreated, returns the new element with the
- * same label.
+ * same label, unless there are several.
  */
 function currentVersionOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
   if (control.isConnected) return control;

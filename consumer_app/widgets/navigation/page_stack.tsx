@@ -19,8 +19,8 @@ const fadeTiming = { animation: 'timing', config: { duration: 200 } } as const;
 const isInBrowser = Platform.OS === 'web';
 const instant = { animation: 'timing', config: { duration: 0 } } as const;
 
-// In browsers, pages open at once. This needs an animation of 0 ms, since `animation: 'none'` is slower: the navigation
-// library would then restyle the covered page before the new page is painted.
+// In browsers, most pages open at once. This needs an animation of 0 ms, since `animation: 'none'` is slower: the
+// navigation library would then restyle the covered page before the new page is painted.
 const withoutAnimation: StackNavigationOptions = {
   animation: 'fade',
   transitionSpec: { open: instant, close: instant },

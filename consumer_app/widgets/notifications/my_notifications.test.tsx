@@ -37,7 +37,7 @@ const press = async (name: RegExp) => {
   await settle(1_500);
 };
 
-test('opens the page of a notification on top of the list, but closes the list if the notification opens a tab', async () => {
+test('opens the page of a notification, and closes the list if the notification opens a tab', async () => {
   await start();
   await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
   await settle();

@@ -6,8 +6,8 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 const { shared } = strings;
 
 /**
- * Prompts for a rating in the app store. If the customer chooses "later", prompts again after some weeks. After any
- * other answer, never prompts again.
+ * Prompts for a rating in the app store. If the customer chooses "later" or closes the dialog, prompts again after some
+ * weeks at the earliest. After any other answer, never prompts again.
  */
 export async function offerToRate(): Promise<void> {
   const service = RatingPromptService.instance();

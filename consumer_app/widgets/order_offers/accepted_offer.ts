@@ -17,7 +17,7 @@ export type AcceptedOffer =
     }
   | { readonly type: 'payment'; readonly newMonthlyPayment: number };
 
-/** The props of the pages that make an offer after an order. These pages look like letters. */
+/** The props of the pages that make an offer after an order. Most of these pages look like letters. */
 export interface OfferPageProps<Offer> {
   readonly orderPlacedResponse: OrderPlacedResponse;
   readonly offer: Offer;

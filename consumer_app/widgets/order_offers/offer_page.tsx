@@ -15,8 +15,8 @@ import { AppText } from '../ui_library/text/app_text';
 import { useDeclineOnBack } from './use_go_to_confirmation';
 
 /**
- * The layout of a page that makes an offer after an order, in the form of a letter. Going back declines the offer and
- * opens the order's confirmation.
+ * The layout of a page that makes an offer after an order, usually in the form of a letter. Going back declines the
+ * offer and opens the order's confirmation.
  */
 export function OfferPage({
   isBusy,
@@ -37,8 +37,8 @@ export function OfferPage({
 }
 
 /**
- * A page that offers a subscription, in the form of a letter. If the response to the sign-up was lost, hides the offer
- * until the outcome is known.
+ * A page that offers a subscription after an order. If the response to the sign-up was lost, hides the offer until the
+ * outcome is known.
  */
 export function SignupOfferPage({
   signup: { checkAgain, isBusy, status },

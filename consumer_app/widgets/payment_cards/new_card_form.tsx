@@ -24,8 +24,8 @@ export function NewCardForm({
   keepOpenOnFailure: boolean;
   defaultCard: CreditCard | undefined;
   /**
-   * Called when the card could not be added and the form stays open. The form then shows an error above its fields,
-   * which are empty again.
+   * Called when the card could not be added and the form stays open. The form then shows an error above the card's
+   * fields, which are empty again.
    */
   onMessage: () => void;
   onEnd: (text: string) => void;

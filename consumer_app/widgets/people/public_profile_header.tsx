@@ -21,7 +21,8 @@ import { NarrowTextBounds, useTextStyle } from '../ui_library/text/text_bounds';
 const photoSize = 48;
 const defaultHeight = 196;
 /**
- * How much higher the header gets if the customer doubles the text size, in points. The header has three lines of text.
+ * How much higher the header gets if the customer doubles the text size, in points. The header usually has three lines
+ * of text.
  */
 const growth = 72;
 

@@ -19,7 +19,9 @@ import { ErrorText } from '../ui_library/messages/error_text';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Thanks the customer for a report. Offers to unfollow the reported person, if the customer follows them. */
+/**
+ * Thanks the customer for a report. Offers to unfollow the reported person, if the customer is known to follow them.
+ */
 export function ReportUserReportedSheet({
   urlString,
   reportBloc,

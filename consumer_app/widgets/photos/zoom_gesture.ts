@@ -48,8 +48,8 @@ export class ZoomGesture {
   private isPhotoGesture = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
     touches.length > 1 || this.transform.scale > 1;
 
-  // Captures touches that zoom or move the photo, so that they don't also scroll the row of photos. On Android,
-  // scrolling can only be blocked when a capture starts.
+  // Captures touches that zoom or move the photo, so that they don't also scroll the row of photos. On Android, a
+  // capture can only block scrolling when it starts.
   readonly responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: this.isPhotoGesture,
     onMoveShouldSetPanResponderCapture: this.isPhotoGesture,

@@ -19,12 +19,12 @@ export interface CaseCoverProps {
   leadingBadge?: ReactNode;
   trailingBadge?: ReactNode;
   onTap?: (() => void) | undefined;
-  /** False disables taps on the cover. For covers in a card that handles the taps itself. */
+  /** False disables taps on the cover, such as in a card that handles the taps itself. */
   navigateOnTap?: boolean;
   isPlaceholder?: boolean;
 }
 
-/** The picture of a case, with a coloured band that shows the styles of its wines. */
+/** The picture of a case. If `styles` is set, a coloured band shows the styles of its wines. */
 export function CaseCover({
   caseUrl,
   label,
@@ -42,7 +42,7 @@ export function CaseCover({
     RouteService.instance().routeToCaseDetail(caseUrl, eventPath, { eventProperties });
   return (
     <CoverTile
-      // If the parent has a fixed height, the cover fills the parent. If not, the cover has this `height`.
+      // The cover fills the parent. If nothing else sets the parent's height, the cover has this `height`.
       style={{ height, minHeight: '100%', maxHeight: '100%' }}
       behind={styles && styles.length > 0 && <StylesIndicator styles={styles} />}
       hasBand={styles !== undefined}

@@ -34,7 +34,8 @@ export interface CoverImageProps {
 }
 
 const fadeTime = 400;
-// A picture that loads within this many milliseconds was cached. Show it without a fade, which would only flicker.
+// A picture that loads within this many milliseconds was probably cached. Show it without a fade, which would only
+// flicker.
 const cachedLoadTime = 60;
 
 /**

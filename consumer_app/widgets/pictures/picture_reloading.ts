@@ -11,8 +11,8 @@ let version = 0;
 const listeners = new Listeners<void>();
 
 /**
- * Clears the picture cache and reloads all pictures. Call after a picture has changed but kept its URL, such as the
- * customer's photo.
+ * Clears the picture cache and reloads every `CoverImage`. Call after a picture has changed but kept its URL, such as
+ * the customer's photo.
  */
 export async function reloadPictures(): Promise<void> {
   await clearPictureCache();
@@ -26,8 +26,8 @@ export const usePictureVersion = (): number =>
   useSyncExternalStore(listeners.add, readVersion, readVersion);
 
 /**
- * Retries a failed picture when the customer's data changes, such as after a sign-in. The picture may have failed
- * because the access token had expired.
+ * Calls `onRetry` for a failed picture when the customer's data changes, such as after a sign-in. The picture may have
+ * failed because the access token had expired.
  */
 export function useRetryAfterCustomerChange(hasFailed: boolean, onRetry: () => void): void {
   const retry = useEffectEvent(onRetry);

@@ -30,7 +30,7 @@ export interface ProductCoverProps {
   isPlaceholder?: boolean;
 }
 
-/** The picture of a product, with a band in the colour of its wine style. */
+/** The picture of a product. If `wineStyle` is set, a band has the colour of that style. */
 export function ProductCover({
   productUrl,
   label,

@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { brandHighlight } from '../../shared/app_colors';
 import { animateTo } from '../ui_library/motion/motion';
 
-/** Returns a blue overlay for a picture or a card, visible while that is pressed. */
+/** Returns a blue overlay for a picture, a card or a row, visible while that is pressed. */
 export function useTapHighlight() {
   const [opacity] = useState(() => new Animated.Value(0));
   return {

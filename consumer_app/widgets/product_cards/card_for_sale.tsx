@@ -3,7 +3,7 @@ import { ProductCard } from './product_card';
 import type { ProductCardProps } from './product_card_props';
 import { ProductCardType } from './product_card_type';
 
-/** A product card with the product's rating, stock and wine style, and a button to buy it. */
+/** A product card, by default with the product's rating, stock and wine style, and a button to buy it. */
 export const CardForSale = (props: Omit<ProductCardProps, 'type'> & { type?: ProductCardType }) => (
   <ProductCard
     type={ProductCardType.Order}

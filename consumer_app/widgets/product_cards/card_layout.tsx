@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The part of a card beside its picture: texts at the top, and a row at the bottom edge. */
+/** The part of a card beside or below its picture: texts at the top, and a row at the bottom edge. */
 export function CardColumn({ texts, bottomRow }: { texts: ReactNode; bottomRow: ReactNode }) {
   return (
     <View style={styles.column}>

@@ -51,6 +51,7 @@ function PriceAndQuantity(card: ProductCardProps) {
 
 /**
  * Shows the ratings by other customers. With `asMatch`, shows how well the product should suit this customer instead.
+ * Renders nothing if the product has no ratings.
  */
 export function RatingText({ product, asMatch = false }: { product: Product; asMatch?: boolean }) {
   const isTablet = useIsTablet();

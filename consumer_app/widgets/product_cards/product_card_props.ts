@@ -17,8 +17,8 @@ export interface ProductCardProps {
   /** Set in lists: adds the page's horizontal padding, and space below the card. */
   inList?: boolean;
   /**
-   * Set to show a rating and a button to buy the product, instead of its price and quantity. Only for cards of the type
-   * `Order` or `SearchResultRecommended`.
+   * Set to show a rating or match score and a button to buy the product, instead of its price and quantity. Only for
+   * cards of the type `Order` or `SearchResultRecommended`.
    */
   showBasketActions?: boolean;
   quantity?: number;

@@ -18,7 +18,7 @@ export function StelvoPrice({ product, priceText }: { product: Product; priceTex
   );
 }
 
-/** The texts beside the picture on product cards of the type `StelvoNoRating`: only the name and the price. */
+/** The texts on product cards of the type `StelvoNoRating`: only the name and the price. */
 export const StelvoTexts = ({ product, title, priceText }: ProductCardProps) => (
   <View style={styles.column}>
     <CardTitle maxLines={4}>{title ?? product.name}</CardTitle>

@@ -1,4 +1,4 @@
-/** Which advice is below the picture of the bottle. All other advice is beside it. */
+/** Which advice is below the picture of the bottle. All other advice is beside it, or above it with large text. */
 interface AdviceLayout {
   readonly isServingBelow: boolean;
   readonly isFoodBelow: boolean;
@@ -9,8 +9,8 @@ const maxCharactersBesideBottle = 200;
 
 /**
  * Returns which advice is below the picture of the bottle. On tablets, none is. On phones, only 200 characters about
- * ageing, serving and food fit beside the picture. If the food advice is below, so is the allergy advice. The button
- * that replaces missing allergy advice is always below.
+ * ageing, serving and food fit beside the picture. If the food advice is below, so is the allergy advice. On phones,
+ * the button that replaces missing allergy advice is always below.
  */
 export function adviceLayout({
   ageing,

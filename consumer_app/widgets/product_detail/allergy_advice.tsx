@@ -14,7 +14,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LoadableView } from '../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
-/** A button that shows the allergens of a wine. Used if the editors have written no allergy advice. */
+/** A button that shows the allergens of a product. Used if no allergy advice by the editors has loaded. */
 export function AllergyAdvice({ bloc }: { bloc: ProductDetailBloc }) {
   useBlocState(bloc);
   const [isShown, setIsShown] = useState(false);

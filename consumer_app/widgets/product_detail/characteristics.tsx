@@ -29,7 +29,7 @@ function characteristicsOf(product: Product): Characteristic[] {
   return tiles.flatMap(({ icon, label }) => (label ? { icon, label } : []));
 }
 
-/** Shows facts about a wine as icons with labels, such as its grape and country. */
+/** Shows facts about a product as icons with labels, such as its grape and country. */
 export function Characteristics({ product }: { product: Product }) {
   const isTablet = useIsTablet();
   const hasLargeText = useHasLargeText();

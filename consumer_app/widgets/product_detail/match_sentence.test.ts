@@ -17,7 +17,7 @@ test.each([
   [undefined, 'like', likes(2), "It's a big red wine."],
   [0.75, 'like', undefined, "It's a big red wine."],
 ])(
-  'describes how well a wine with a score of %s and the verdict "%s" matches the taste of the customer',
+  'describes how well a wine with a score of %s and the verdict "%s" matches the taste of the customer, if that is known',
   (recommendationScore, likeThis, profile, sentence) => {
     const wine = Product.fromJson({ wineStyle: 'Big Red', recommendationScore, likeThis });
     expect(matchSentence(wine, profile)).toBe(sentence);

@@ -5,7 +5,7 @@ export interface PricePeriod {
   readonly price: number | undefined;
   /**
    * The price before this one, to show whether the price has risen or fallen. Zero for the oldest of several prices.
-   * `undefined` if the product has only had one price.
+   * `undefined` if there is only one price.
    */
   readonly previousPrice: number | undefined;
   readonly startDate: Date | undefined;
@@ -19,8 +19,8 @@ export const validPricesOf = ({ currentProductPricesHistory }: Product): readonl
   currentProductPricesHistory?.validPrices ?? [];
 
 /**
- * Returns the price history of a product, newest first. Each earlier price comes with the ratings from the period when
- * it applied, and the current price with the product's own ratings.
+ * Returns the price history of a product, newest first. Leaves out prices with 0 ratings. Each earlier price comes with
+ * the ratings from the period when it applied, and the current price with the product's own ratings.
  */
 export function pricePeriods(product: Product): PricePeriod[] {
   const { buyAgainPercentage, hideRatings = false, numberOfRatings } = product;

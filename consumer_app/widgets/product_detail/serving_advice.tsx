@@ -19,7 +19,7 @@ import { AllergyAdvice } from './allergy_advice';
 
 const openExternally = (url: string) => void NotificationService.instance().handleExternalUrl(url);
 
-/** Advice on ageing, serving, food and allergies, beside and below the picture of the bottle. */
+/** Advice on ageing, serving, food and allergies, around the picture of the bottle. */
 export function ServingAdvice({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) {
   useBlocState(bloc);
   const isTablet = useIsTablet();

@@ -3,7 +3,7 @@ import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerCircle, ShimmerContainer, ShimmerTextLine } from '../shimmer/shimmer_shapes';
 import { Separator } from '../ui_library/rows/separator';
 
-/** The skeleton for the content of a detail page, such as a wine's or a winemaker's. */
+/** The skeleton for the content of a detail page, such as a wine's or a case's. */
 export const ShimmerProductDetail = () => (
   <CustomShimmer
     builder={() => (

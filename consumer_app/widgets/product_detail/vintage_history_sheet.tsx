@@ -14,7 +14,7 @@ import { vintageRatingText } from './vintage_rating_text';
 
 const shownBottleSizes: readonly (number | undefined)[] = [750, 1500];
 
-/** Lists the ratings of each vintage of a wine. */
+/** Lists the ratings of a wine by vintage. */
 export function VintageHistorySheet({ product }: { product: Product }) {
   useEffect(() => {
     HeapService.instance().track('view_vintage_history_sheet', {

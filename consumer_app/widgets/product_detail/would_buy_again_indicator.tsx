@@ -12,7 +12,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { VintageHistorySheet } from './vintage_history_sheet';
 
 /**
- * Shows how many customers would buy a product again. A tap lists the ratings of all vintages, if the back end has sent
+ * Shows how many customers would buy a product again. A tap lists the ratings by vintage, if the back end has sent
  * them.
  */
 export function WouldBuyAgainIndicator({

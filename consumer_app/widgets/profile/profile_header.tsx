@@ -22,7 +22,9 @@ const toolbarHeight = 56;
 /** How far the header collapses while a tab scrolls. */
 export const collapseDistance = expandedHeight - toolbarHeight - tabBarHeight;
 
-/** The customer's name and photo above the tabs of their profile. Collapses to a narrow bar while a tab scrolls. */
+/**
+ * The customer's name and photo above the tabs of their profile. Collapses to a narrow bar while a tab scrolls down.
+ */
 export function ProfileHeader({
   motion,
   onSettings,

@@ -56,7 +56,7 @@ interface PromoButtonProps {
 
 /**
  * The button of a promotion. Shares its row equally with the text or the button beside it. Its text ignores the
- * customer's text size, because promotions have a fixed height.
+ * customer's text size, because many promotions have a fixed height.
  */
 export const PromoButton = ({ text, ...button }: PromoButtonProps) => (
   <View style={styles.half}>

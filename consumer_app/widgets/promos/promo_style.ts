@@ -3,7 +3,7 @@ import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { argb } from '../../shared/app_colors';
 import type { ScreenSize } from '../../shared/device_type';
 
-/** A gradient that starts at one edge, to keep texts on a bright picture readable. */
+/** A gradient that starts at one edge, to keep texts on a picture readable. */
 export interface Scrim {
   readonly edge: 'left' | 'top' | 'bottom';
   readonly colours: readonly string[];

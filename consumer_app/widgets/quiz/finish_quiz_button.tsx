@@ -22,7 +22,7 @@ export function FinishQuizButton({
 }) {
   const { state } = useBlocState(bloc);
   const isBusy = isEnding || state?.fetchWineCellaroSettings === EventState.active;
-  // The page after the sign-up quiz needs the suggested subscription. Wait until that has loaded.
+  // The page after the settings quiz needs the suggested subscription. Wait until that has loaded.
   const canFinish =
     quizType !== QuizType.wineCellaroSignupSettings ||
     (state?.subscription && bloc.flatProfile?.suggestionFrom(state.subscription));

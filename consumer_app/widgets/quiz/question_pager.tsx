@@ -21,7 +21,7 @@ export function QuestionPager({
   children,
 }: {
   currentQuestion: QuizQuestion;
-  /** The height of the tallest question, to prevent a layout shift when the question changes. */
+  /** The height of the tallest question with answer buttons, to prevent a layout shift when the question changes. */
   minHeight: number | undefined;
   onTransitionEnd: () => void;
   children: (question: QuizQuestion, headingRef: Ref<TextInstance> | undefined) => ReactNode;

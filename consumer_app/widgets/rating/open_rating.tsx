@@ -8,7 +8,7 @@ import { notifyReviewSent } from './use_on_review_sent';
 
 /**
  * Opens the rating sheet. If the customer closes it while a review is being saved, the request continues, and can be
- * retried. `onComplete` is called when the sheet is closed and no request is in flight.
+ * retried. `onComplete` is called when the sheet is closed and its `RatingBloc` has no request in flight.
  */
 export async function openRating({
   onComplete,

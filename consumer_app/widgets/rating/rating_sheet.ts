@@ -11,8 +11,8 @@ export interface RatingSheetProps {
   /** The customer's answer to "Would you buy it again?", if they gave it before the sheet opened. */
   wouldBuyAgain?: boolean | undefined;
   /**
-   * Called when the sheet is closed and no request is in flight. Called again if the customer retries a failed request.
-   * `isRated` is true if the customer has sent a review: reload the lists that depend on ratings.
+   * Called when the sheet is closed and its `RatingBloc` has no request in flight. Called again if the customer retries
+   * a failed request. `isRated` is true if the customer has sent a review: reload the lists that depend on ratings.
    */
   onComplete?: ((isRated: boolean) => void) | undefined;
 }

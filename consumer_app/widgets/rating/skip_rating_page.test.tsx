@@ -7,7 +7,7 @@ import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../navigation/app_navigation';
 import { showSkipRatingSheet } from './rating_sheet';
 
-test('reloads the list of wines to rate after a skip, unless the back end has refused the skip', async () => {
+test('calls `onChanged` after a skip, unless the back end has refused the skip', async () => {
   const call = 'DELETE customer/product/product-rating-delete?productId=7';
   const { responses, calls } = scriptedBackEnd({ [call]: { status: 400 } });
   await render(<AppNavigation first={somePage} />);

@@ -205,7 +205,7 @@ test('reserves a wine in the USA only after the customer has agreed to the terms
   expect(shop.bottles()).toEqual([6]);
 });
 
-test('shows a wine as reserved on all pages, even if the sheet was closed while the reservation was in flight', async () => {
+test('shows a wine as reserved on its page, even if the sheet was closed while the reservation was in flight', async () => {
   const shop = await visitor();
   const release = shop.holdResponses('POST customer/subscriptions');
   await act(() => entryPoints['wine’s page']!.open(shop));

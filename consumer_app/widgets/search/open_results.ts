@@ -14,7 +14,7 @@ export interface ResultsPageProps {
   categoryTitle?: string;
 }
 
-/** Opens the results in the search tab. The promise resolves after the customer has left the results page. */
+/** Opens the results in the search tab. */
 export async function openResults(
   navigator: PageNavigator,
   props: ResultsPageProps,

@@ -32,7 +32,7 @@ const typeItems = [
   return { value, text, child };
 });
 
-/** The controls above the results: the type of product, the sort order and the filters. */
+/** The controls above the results: the type of results, the sort order and the filters. */
 export function SearchActions({
   searchType,
   result,

@@ -80,7 +80,10 @@ export function SearchBar({
   );
 }
 
-/** The search icon at the start of the bar. Hidden while the customer types, and once a search has begun. */
+/**
+ * The search icon at the start of the bar. Hidden while the customer types, and once a search has begun, unless that
+ * search fails.
+ */
 function LeadingIcon({ searchBloc, isFocusing }: { searchBloc: SearchBloc; isFocusing: boolean }) {
   const { state } = useBlocState(searchBloc);
   const isSearching = state?.searchPageResult ?? (state?.noResults || state?.isFetching);

@@ -8,8 +8,8 @@ import { ScanButton } from '../label_scan/scan_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 /**
- * The icon at the end of the search bar. Clears the search, or opens the label scanner while the search bar is not in
- * use.
+ * The icon at the end of the search bar. Clears the search. On the search page, opens the label scanner instead while
+ * the search bar is not in use.
  */
 export function TrailingIcon({
   searchBloc,

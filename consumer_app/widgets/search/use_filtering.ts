@@ -5,7 +5,7 @@ import { searchRoutes } from '../../routes/search_routes';
 import { HeapService } from '../../services/heap_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 
-/** Returns a function that opens the page with the filters, or `undefined` if the results have no filters. */
+/** Returns a function that opens the page with the filters, or `undefined` if the results have no `filters`. */
 export function useFiltering(
   bloc: SearchBloc,
   result: SearchPageResult | undefined,

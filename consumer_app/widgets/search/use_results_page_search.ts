@@ -3,8 +3,8 @@ import type { SearchBloc } from '../../blocs/search_bloc';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 
 /**
- * Calls `begin` when the results page opens, and `close` after a `SearchEventCancel`. Returns true once the search has
- * started. Before that, the bloc's state belongs to the previous search: don't show it.
+ * Calls `begin` when the results page opens. Once the search has started, returns true, and calls `close` after a
+ * `SearchEventCancel`. Before that, the bloc's state belongs to the previous search: don't show it.
  */
 export function useResultsPageSearch(
   bloc: SearchBloc,

@@ -21,7 +21,7 @@ export interface SearchInput {
   readonly onFieldFocus: () => void;
   /**
    * Blurs the field, and hides the lists below it. Call this when a search starts, or when a button that may have the
-   * focus disappears: browsers report no blur for a removed button.
+   * focus disappears: React reports no blur for a removed button.
    */
   readonly blur: () => void;
   /**

@@ -27,7 +27,10 @@ export interface SheetStyle {
   showHandle?: boolean;
 }
 
-/** A sheet that slides in from the bottom, as high as its content. The customer can drag it down to close it. */
+/**
+ * A sheet that slides in from the bottom, as high as its content if that fits. The customer can drag it down to close
+ * it.
+ */
 export function ModalBottomSheet({
   close,
   backgroundColor,

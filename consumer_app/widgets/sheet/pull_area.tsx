@@ -125,7 +125,7 @@ export function SlideArea({
   );
 }
 
-/** A scroll view for the content of a `PullArea`. Doesn't scroll while the customer pulls that area. */
+/** A scroll view for the content of a `PullArea`. While the customer pulls that area, only `handlers` can scroll it. */
 export function PullScrollView({
   onScroll,
   scrollEnabled = true,

@@ -1,4 +1,4 @@
-/** The list that the customer touches inside a sheet. Lets the sheet scroll that list itself. */
+/** The list that the customer touches inside a `PullArea`. Lets a sheet scroll that list itself. */
 export interface PulledList {
   readonly offset: () => number;
   readonly scrollTo: (offset: number) => void;
@@ -7,7 +7,7 @@ export interface PulledList {
 export interface PullHandlers {
   /** Called when a pull begins, with the touched list. Return false to ignore the gesture. */
   onPullStart(list?: PulledList): boolean;
-  /** Called with the distance of the finger below its starting point. Negative if the finger is above it. */
+  /** Called with the finger's distance below the point where the pull began. Negative if the finger is above it. */
   onPull(distance: number): void;
   /** Called with the speed in points per second, which is positive downwards. */
   onPullEnd(speed: number): void;

@@ -156,7 +156,7 @@ test.each([
   async (width, isDialog) => {
     device.width = width;
     await openMenu();
-    // Dialogs always have a close button. Sheets only have one if their bar sets `closeButton`, which `Menu` doesn't.
+    // In dialogs, the bar always has a close button. In sheets, only if it sets `closeButton`, which `Menu` doesn't.
     expect(screen.queryAllByLabelText('Close')).toHaveLength(isDialog ? 1 : 0);
   },
 );

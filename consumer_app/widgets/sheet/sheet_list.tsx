@@ -20,10 +20,13 @@ interface SheetListProps<T> {
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Lists up to this length render all rows. Longer lists only render the visible ones. */
+/** Lists up to this length render all rows. Longer lists only render those near the visible part. */
 const maxShortListLength = 30;
 
-/** The rows of a sheet. A short list defines the height of the sheet. A long one only renders its visible rows. */
+/**
+ * The rows of a sheet. A short list defines the height of the sheet. A long one only renders the rows near its visible
+ * part.
+ */
 export const SheetList = <T,>(list: SheetListProps<T>): ReactNode =>
   list.items.length > maxShortListLength ? <LongList {...list} /> : <ShortList {...list} />;
 

@@ -69,8 +69,8 @@ async function promptForSignIn(state: AuthenticationState, onPromptShown: () => 
     ? (await reauthenticateByBiometrics(state)) || undefined
     : await showReauthDialog(state, onPromptShown);
   if (hasSignedIn) return undefined;
-  // False: the customer has cancelled. `undefined`: biometrics have failed, or a link has opened a page on top of the
-  // password prompt. In both of these cases, open a new password prompt.
+  // False: the customer has cancelled, or the prompt has failed. `undefined`: biometrics have failed, or a link has
+  // opened a page on top of the password prompt. In both of these cases, open a new password prompt.
   return hasSignedIn === false
     ? new AuthenticationEventCancelReauth()
     : new AuthenticationEventRequestReauth(event, bloc, true, allowCancelReauth);

@@ -9,7 +9,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { SmallProductShelf } from './small_product_shelf';
 import type { SmallProductShelfProps } from './small_product_shelf';
 
-/** A shelf with an assortment: a list of wines that the shop has put together. */
+/** A shelf with an assortment: a list of products that the shop has put together. */
 export function AssortmentShelf({
   assortmentType: type,
   bloc,

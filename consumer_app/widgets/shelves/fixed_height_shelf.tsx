@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ViewProps } from 'react-native';
 import { inertProps } from '../ui_library/inert_props';
 
-/** Reserves the height of the largest possible item, so that the height of the shelf never depends on its content. */
+/** Reserves the height of `placeholder`, so that the height of the shelf never depends on `children`. */
 export const FixedHeightShelf = ({
   placeholder,
   children,

@@ -17,7 +17,7 @@ const canShowHighlight = Platform.OS !== 'android' || Platform.Version >= 29;
 
 /**
  * Renders `builder` as a shimmering grey skeleton until `isLoaded` is true, and normally after that. In the skeleton,
- * everything turns grey, including texts and pictures.
+ * texts and pictures turn grey, too, except before Android 10.
  */
 export function CustomShimmer({
   isLoaded = false,

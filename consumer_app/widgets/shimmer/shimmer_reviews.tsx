@@ -27,7 +27,7 @@ export const ShimmerReviews = ({ count }: { count: number }) => (
   />
 );
 
-/** The skeleton of a group's wall: the text field for a new post, and a post below it. */
+/** The skeleton of a group's page: the text field for a new post, and a post below it. */
 export const ShimmerComment = () => (
   <CustomShimmer
     builder={() => (

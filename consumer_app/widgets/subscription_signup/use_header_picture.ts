@@ -26,7 +26,7 @@ const headerPictures = singleton('app', () => new HeaderPictures());
 
 /**
  * Returns true when a page can be shown with its header: the picture has loaded, has failed, or has taken too long. If
- * several pages share a picture, only the first of them waits for it.
+ * several pages share a picture, the app only waits for it once.
  */
 export function useHeaderPicture(url: string): boolean {
   const [, setSettledUrl] = useState<string>();

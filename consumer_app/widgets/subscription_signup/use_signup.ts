@@ -16,7 +16,7 @@ export function useSignup(bloc: SubscriptionBloc) {
   return {
     bloc,
     status,
-    /** True while the sign-up is in flight, and after its success until the confirmation opens. */
+    /** True while the sign-up is in flight, and after its success. */
     isBusy: isInFlight || status === 'confirmed',
     join: (...signup: ConstructorParameters<typeof SubscriptionEventPostSubscription>) =>
       bloc.emitEvent(new SubscriptionEventPostSubscription(...signup)),

@@ -11,13 +11,13 @@ import type { SignupChoices } from './use_signup_choices';
 /** The page that thanks the customer for joining. */
 export interface SignupThanks {
   readonly route: { load(): Promise<unknown> };
-  /** Opens the page. `price` is the price of the first case, if the customer has ordered one while joining. */
+  /** Opens the page. `price` is the price of the first case, if it is known. */
   readonly open: (subscription: NewSubscription, price: WineCellaroCart | undefined) => void;
 }
 
 /**
- * Opens the confirmation after a successful sign-up. While the sign-up is in flight, returns true, and prevents the
- * customer from going back.
+ * Opens the confirmation after a successful sign-up. While the sign-up is in flight, and after its success, returns
+ * true, and prevents the customer from going back.
  */
 export function useSignupOutcome(
   bloc: SubscriptionBloc,

@@ -15,8 +15,8 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
- * What a view changes. `address`, `card`: only that setting, for the cases that the customer chooses. `nextCase`: both
- * settings of the next case. `subscription`: both settings of all cases.
+ * What a view changes. `address`, `card`: only that setting, for all cases unless the customer chooses only the next
+ * one. `nextCase`: both settings of the next case. `subscription`: both settings of all cases.
  */
 export type DeliveryScope = 'address' | 'card' | 'nextCase' | 'subscription';
 
@@ -101,7 +101,7 @@ export function useDeliveryEdit(
       ofAllCases: offersForAll ? idsOf(inScope(ofAllCases)) : undefined,
       isForAll,
       wasSavedForAll,
-      // Disable the save button only if the address was refused. After other errors, a retry may succeed.
+      // Disable the save button if the address was refused. After other errors, a retry may succeed.
       isRefused: isAddressRefused,
     }),
     save() {

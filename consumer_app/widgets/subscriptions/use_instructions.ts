@@ -12,7 +12,7 @@ type Chosen = Omit<Instructions, 'definedSplitTypes'>;
 
 /**
  * Manages the number of bottles, the frequency and the price range of a subscription. Used in panels that change one of
- * them, and in rows that change all.
+ * them, and in rows that can change all.
  */
 export function useInstructions(customerSubscription: CustomerSubscription) {
   const [chosen, setChosen] = useState<Chosen>({});

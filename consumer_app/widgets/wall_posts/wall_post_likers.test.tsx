@@ -11,7 +11,7 @@ import { showWallPostLikers } from './wall_post_likers';
 
 afterEach(() => endLifetime('app'));
 
-test('reloads the likers of a post after a tap on the error, and shows them again when a profile is closed', async () => {
+test('reloads the likers of a post after a tap on the error, and shows their sheet again when a profile is closed', async () => {
   const { responses, shop } = await localShop();
   const { id } = shop.shop.walls.all.find(({ likedBy }) => likedBy.size === 300)!;
   responses[`GET wall/${id}/likes`] = noResponse;

@@ -14,7 +14,8 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 const { addedToBasket, addingToBasket } = webTexts;
 
 /**
- * Adds a product to the basket after a tap on its button on a web page. Shows the outcome even if that page was closed.
+ * Adds a product to the basket when the customer follows a link for this, for example on a web page. Shows the outcome
+ * even if that page was closed.
  */
 export class WebAdditions {
   private readonly bloc = new UpdateCartBloc();

@@ -127,13 +127,13 @@ type PlaceholderOptions = Pick<
   > & { namePlaceholder?: string };
 
 /**
- * Returns a dummy text that fills all lines of a placeholder's name or description. Its words are short: `AutoSizeText`
+ * Returns a dummy text that fills all lines of a placeholder's name or description. Its words are short: `AppText`
  * would shrink a long word, which can't wrap.
  */
 const fillingText = (length: number) =>
   FormatService.instance().generateString(length).replaceAll(/.{4}/g, '$& ');
 
-/** Returns the props of an empty item that reserves space while loading. It is as high as the highest real item. */
+/** Returns the props of an empty item that reserves space while loading. Its texts fill all of their lines. */
 export function placeholder(options: PlaceholderOptions): WineItemProps {
   const { namePlaceholder, ...rest } = options;
   return {

@@ -30,7 +30,10 @@ interface WineWheelProps extends StyleSheetOptions {
   wineStyle?: WineStyle | undefined;
   fillStyle?: boolean;
   showHighlight?: boolean;
-  /** How well a certain wine of the marked style suits the customer. Determines the icon on the dot. */
+  /**
+   * How well a certain wine of the marked style suits the customer. Determines the icon on the dot, unless `fillStyle`
+   * is set.
+   */
   score?: number | undefined;
   likeThis?: LikeThis | undefined;
 }

@@ -27,7 +27,7 @@ export interface ContentPage {
 
 /**
  * Content pages by path, each as a function that returns the page for a customer. `origin` is the URL of this server.
- * `order` is set if the app shows the page after an order.
+ * `order` is the order whose id the request contains, if any.
  */
 export type ContentPages = Readonly<
   Record<

@@ -17,7 +17,7 @@ const club = (page: string, code: string): Club => ({ page: `${page}/app.html`, 
 const confirmation = 'content/confirmation/subscriptions';
 const orderConfirmation = 'content/order-confirmation/subscriptions';
 
-/** The club that the app advertises after an order, by the `urlString` of an item in the order. */
+/** The club that the shop advertises after an order, by the `urlString` of an item in the order. */
 const clubs: Record<string, Club> = {
   'case-mixed': club(`${confirmation}/vantrel`, 'VANTREL'),
   'case-special-delivery': {
@@ -40,7 +40,7 @@ const offersOfItem: Record<string, ContentPage> = {
 };
 
 /**
- * After an order with one of these wines, the app offers to reserve its next vintages. The second wine can only be
+ * After an order with one of these wines, the shop offers to reserve its next vintages. The second wine can only be
  * reserved by the dozen.
  */
 const reservableWines = [

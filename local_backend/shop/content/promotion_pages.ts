@@ -109,7 +109,7 @@ export const promotionPages: ContentPages = {
     ]),
   ),
 
-  // The layout of the card for the group deal. The card's text and picture come from the deal.
+  // The layout of the card for the group deal. The card's title and picture come from the deal.
   'app-marketplace-promo.html': () =>
     textPage({
       showGradient: 'true',

@@ -11,7 +11,7 @@ interface Proposal {
   isApp?: 'false';
 }
 
-/** The item that the checkout proposes to add, by the `urlString` of an item that is already in the basket. */
+/** The item that the shop proposes at the checkout, by the `urlString` of an item that is already in the basket. */
 const proposals: Record<string, Proposal> = {
   'wine-film': {
     item: 'wine-many-prices',

@@ -12,7 +12,7 @@ export function cutOut(product: Product): string {
   return svg(200 + 2 * margin, 780, drawing);
 }
 
-/** Returns SVG code that draws any product in an area 200 wide and 780 high. Only vouchers are wider. */
+/** Returns SVG code that draws any product in an area 200 wide and 780 high. Only vouchers and tickets are wider. */
 export function productDrawing(product: Product): string {
   if (product.productType === 'non wine') return gift(product);
   const vessel = vesselOf(product);

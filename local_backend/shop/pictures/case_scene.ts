@@ -21,8 +21,8 @@ function interleave(contents: WineCase['contents']): Product[] {
 }
 
 /**
- * Draws the bottles of a case in a wooden box. The background is white, as the app shows the picture in frames of any
- * shape.
+ * Draws the bottles of a case in a wooden box. The background fades to white, as the app shows the picture in frames of
+ * any shape.
  */
 export function caseScene({ contents }: Pick<WineCase, 'contents'>): string {
   const bottles = interleave(contents);

@@ -2,8 +2,8 @@ import type { Product } from '../seed/item.ts';
 import { escapeText } from './svg.ts';
 
 /**
- * Draws products other than bottles and cans, such as a corkscrew, in an area 200 wide and 780 high. Only vouchers are
- * wider.
+ * Draws products other than bottles and cans, such as a corkscrew, in an area 200 wide and 780 high. Only vouchers and
+ * tickets are wider.
  */
 export function gift({ label, electronic }: Product): string {
   if (/Glasses/.test(label)) return glass(0, 0.9) + glass(92, 0.9);

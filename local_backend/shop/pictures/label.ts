@@ -14,7 +14,7 @@ interface LabelContent {
 const serif = `font-family="Georgia, 'Times New Roman', 'Liberation Serif', serif"`;
 const sans = `font-family="Montserrat, 'Helvetica Neue', Arial, sans-serif"`;
 
-/** Draws the label on a bottle. All wines of a winemaker have the same design. */
+/** Draws the label on a bottle or can. All wines of a winemaker have the same design. */
 export function label(product: Product, { label: area }: Vessel): string {
   const draw = seededChoice(`${product.winemakerName ?? product.name} design`, designs);
   const content = { product, colour: colourOf(product), ...area };
@@ -81,7 +81,7 @@ function initial({ winemakerName, name }: Product): string {
   return escapeText(Array.from(winemakerName ?? name)[0] ?? '');
 }
 
-/** Draws the names of the winemaker and the wine, in the largest size that fits. */
+/** Draws the names of the winemaker and the product, in a size that fits. */
 function names(
   { label: name, winemakerName: maker = '' }: Product,
   area: { x: number; from: number; to: number; width: number },

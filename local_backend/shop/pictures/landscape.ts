@@ -15,7 +15,7 @@ const lights: Light[] = [
   { top: '#c9bfdc', horizon: '#f9ebe2', land: '#6c7d5a' },
 ];
 
-/** Draws a landscape, for anything without a photo. The same name always results in the same landscape. */
+/** Draws a landscape, such as for the thumbnail of a film. The same name always results in the same landscape. */
 export function landscape(name: string): string {
   return svg(1200, 675, landscapeScene(name));
 }

@@ -39,8 +39,8 @@ export const oval = (x: number, y: number, width: number, height = width) => ({
 });
 
 /**
- * Returns a smooth curve through the points. It only has corners where it turns back to the left or to the right. To
- * make a corner at another point, pass that point twice.
+ * Returns a smooth curve through the points. It only has corners at its ends, and where it doesn't continue to the left
+ * or to the right. To make a corner at another point, pass that point twice.
  */
 function path(isClosed: boolean, points: readonly Point[]) {
   const tangents = points.map(([x], index): Point => {

@@ -93,8 +93,8 @@ function filtersOf(
   return {
     filters: kind.facets.map(({ filterName, friendlyName, nameOf, valuesOf }) => {
       const counts = new Map<string, number>();
-      // Begin with a count of 0 for every value. If the other filters leave no results, this filter still offers all
-      // its values.
+      // Begin with a count of 0 for every value. If the other filters leave no results, an unused filter still offers
+      // all its values.
       for (const { item } of found) for (const value of valuesOf(item)) counts.set(value, 0);
       for (const item of itemsIgnoring(filterName)) {
         for (const value of valuesOf(item)) counts.set(value, counts.get(value)! + 1);

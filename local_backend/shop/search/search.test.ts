@@ -37,7 +37,7 @@ test.each([
   },
 );
 
-test('corrects a spelling mistake, also when a later page is requested', async () => {
+test('corrects a spelling mistake', async () => {
   const { search } = await searcher();
   const { spellingSuggestion } = await search('searchText=chardonay');
   expect(spellingSuggestion).toEqual({ inputText: 'chardonay', correctedText: 'chardonnay' });

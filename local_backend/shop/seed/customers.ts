@@ -5,7 +5,7 @@ import { fans } from './fans.ts';
 import { joiners } from './joiners.ts';
 import { subscriber } from './subscriber.ts';
 
-/** Tests sign in as this customer, unless they name another one. `npm start` prints her email address and password. */
+/** Tests with the local back end sign in as this customer by default. `npm start` prints her email and password. */
 export const demoCustomer = { email: 'emma.harding@example.com', password: sharedPassword };
 
 export const seedCustomers: SeedCustomer[] = [
@@ -25,7 +25,7 @@ export const seedCustomers: SeedCustomer[] = [
     voucherBalance: 10,
     hasOrdered: true,
   }),
-  // A new customer, without addresses and cards. His bank must check the cards that he adds.
+  // A new customer, without addresses and cards. His bank must verify the card before each order.
   customer(118903, 'Mr', 'Daniel', 'Okafor', { needsCardCheck: true }),
   // Has no phone number. The app can't restore a session without one, so it opens the login page at every launch.
   customer(97344, 'Mrs', 'Margaret', 'Pell', {

@@ -1,4 +1,4 @@
-/** A group deal: a cheap case that is only sold if enough customers bid for it. */
+/** A group deal: a cheap case that is only sold if it gets enough bids. */
 export interface SeedDeal {
   id: number;
   /** The `urlString` of a case in the catalogue. The deal sells the bottles of this case. */

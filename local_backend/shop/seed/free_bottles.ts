@@ -8,7 +8,7 @@ export interface FreeBottleOffer {
   /** The samples to choose from, including `chosen`. Empty if there is no choice. */
   alternates: string[];
   minimumBottles: number;
-  /** The editors' texts about this offer. The app shows them instead of its standard texts. */
+  /** The editors' settings for this offer, such as titles that replace those of the app. */
   settings?: Record<string, string>;
 }
 

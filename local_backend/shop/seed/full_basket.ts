@@ -2,7 +2,7 @@ import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
 import { chooseSample } from '../free_bottles.ts';
 
-/** A basket with every kind of item, such as a pre-order or a voucher: each item's `urlString`, and its quantity. */
+/** A basket with many kinds of items, such as a pre-order or a voucher: each item's `urlString`, and its quantity. */
 const everyKindOfLine: Record<string, number> = {
   'marisol-vega-garnacha-2023': 2,
   'wine-one-left': 3,

@@ -1,7 +1,7 @@
 import { rowsOf } from './words.ts';
 
 export interface Grape {
-  /** What the label calls the wine: usually its grape, otherwise its type, such as "Cava Brut". */
+  /** Usually a grape, otherwise a type of wine, such as "Cava Brut". */
   name: string;
   style: string;
   alcohol: number;

@@ -24,9 +24,7 @@ const writers = fans.slice(150);
 const busiestGroup = 'sunday-roast-society';
 const groupWithoutPosts = 'whisper-it-beer';
 
-/**
- * Returns the number of posts on a group's wall. One group has more than one page of posts, and another one has none.
- */
+/** Returns how many posts to create on a group's wall. One group gets more than one page of posts, and another none. */
 const postCountOf = (group: string): number =>
   group === busiestGroup
     ? 2 * texts.length

@@ -7,8 +7,8 @@ import type { CustomerDetails, SeedAddress } from './customer.ts';
 const week = 7 * 24 * 60 * 60 * 1000;
 
 /**
- * The customers whose latest order is still out for delivery, with the number of parcels in it. Other customers have
- * received all their orders.
+ * The customers whose latest order is still out for delivery, with the number of parcels that can be tracked. Other
+ * customers have received all their orders.
  */
 const parcelsOutForDelivery: Readonly<Record<string, number | undefined>> = {
   'emma-harding': 3,

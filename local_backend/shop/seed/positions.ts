@@ -26,7 +26,7 @@ const positions: Readonly<Record<string, Position | undefined>> = {
   YO21: at(54.486, -0.621),
 };
 
-/** Returns the latitude and longitude of the postcode in an address. `undefined` if `positions` lacks the postcode. */
+/** Returns the latitude and longitude of the postcode area in an address. `undefined` if `positions` lacks the area. */
 export function positionOf(address: string): Position | undefined {
   const [, area = ''] = /\b([A-Z]{1,2}\d{1,2}) ?\d[A-Z]{2}\b/.exec(address) ?? [];
   return positions[area];

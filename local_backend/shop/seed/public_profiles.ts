@@ -20,7 +20,9 @@ interface ReportReason {
   active: boolean;
 }
 
-/** Reasons for reporting another customer. The back end refuses inactive ones, so the app must not offer them. */
+/**
+ * Reasons for reporting a customer or a winemaker. The back end refuses inactive ones, so the app must not offer them.
+ */
 export const reportReasons: ReportReason[] = [
   { id: 1, code: 'RUDE', reason: 'They are rude or threatening', active: true },
   { id: 2, code: 'ADVERT', reason: 'They only want to sell something', active: true },

@@ -4,7 +4,7 @@ export const countries = [
   { id: 3, name: 'United Kingdom' },
 ];
 
-/** The counties to which the shop delivers: the code used in addresses, then the name shown to customers. */
+/** The counties that a new address can have: the code used in addresses, then the name shown to customers. */
 export const counties = [
   ['Avon', 'Avon (Bristol)'],
   ['Cornwall', 'Cornwall'],

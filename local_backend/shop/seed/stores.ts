@@ -8,7 +8,7 @@ const count = 24;
 const leeds = { latitude: 53.8, longitude: -1.55 };
 const milesPerDegree = 69;
 
-/** Returns pick-up stores near an address, unsorted. There are none near postcodes that begin with "IV". */
+/** Returns pick-up stores for an address, unsorted. There are none for postcodes that begin with "IV". */
 export function storesNear({ city, region, country, postcode }: SeedAddress) {
   if (remotePostcode.test(postcode)) return [];
   const centre = positionOf(postcode) ?? leeds;

@@ -162,7 +162,7 @@ export const seedSubscriptions: Record<string, CustomerSubscription[]> = {
         price: 118.2,
         lines: [...dozen.slice(0, 5), { url: 'wine-one-left', quantity: 1, isFree: true }],
       },
-      // The customer has chosen the kinds of 9 of the 10 bottles. The shop chooses the last one.
+      // The customer has chosen the kinds of only 9 of the 10 bottles.
       { quantity: 10, split: { 'Smooth Red': 5, 'Crisp White': 4 } },
     ),
     club(

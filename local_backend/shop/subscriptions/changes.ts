@@ -103,7 +103,7 @@ function splitIn({ offer }: CustomerSubscription, rows: unknown): Record<string,
 }
 
 /**
- * If the shop is already preparing the next case, stores the current addresses and card in it. So the case keeps them
+ * If the shop has begun to prepare the next case, stores the current addresses and card in it. So the case keeps them
  * when the subscription changes.
  */
 function detachNextCase({

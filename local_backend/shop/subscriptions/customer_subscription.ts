@@ -33,7 +33,7 @@ export interface CustomerSubscription {
 export interface NextCase {
   /**
    * Missing until the shop begins to prepare the case. `PENDING`: the shop is preparing it. `VISIBLE`: the customer can
-   * see and change the wines. `LOCKED`: no more changes are possible.
+   * see the wines and change the case. `LOCKED`: no more changes are possible.
    */
   state?: 'VISIBLE' | 'LOCKED' | 'PENDING';
   /** "S": the case is skipped. "P": the case is postponed. */

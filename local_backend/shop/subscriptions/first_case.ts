@@ -36,7 +36,8 @@ interface NewMember extends Taster {
 
 /**
  * The kinds of wine in a first case if the customer hasn't chosen any. `defaultSplit` leaves out those that the
- * customer dislikes. In the highest price range, the shop has no rosé, so it refuses first cases with rosé.
+ * customer dislikes, unless they dislike all. In the highest price range, the shop has no rosé, so it refuses first
+ * cases with rosé.
  */
 const defaultKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
 const bottlesForSample = 12;
@@ -76,7 +77,7 @@ function defaultSplit(bottles: number, { taste }: Taster): Record<string, number
   return split;
 }
 
-/** Returns `quantity` bottles of one kind: the wines that suit the customer best, with about two bottles of each. */
+/** Returns `quantity` bottles of one kind: the wines that suit the customer best, if possible two bottles of each. */
 function pickWines(
   kind: string,
   quantity: number,

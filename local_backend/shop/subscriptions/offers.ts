@@ -14,7 +14,7 @@ export interface Offer {
     priceRangeStart: number;
     priceRangeEnd?: number;
   }[];
-  /** The kinds of wine that a case can contain. The customer chooses the number of bottles of each kind. */
+  /** The kinds of wine that a case can contain. The customer can choose the number of bottles of each kind. */
   kinds?: string[];
   /** The `urlString` of the case that a club sends. */
   itemUrl?: string;

@@ -13,7 +13,7 @@ import type { Terms } from './shipping_laws.ts';
 import { nextBatchIn, offers, stelvo, wineCellaro } from './offers.ts';
 import type { Offer } from './offers.ts';
 
-/** Refuses to create the subscription. Customers never see `message`: for the code 500, the app shows its own text. */
+/** Refuses to create the subscription. Some sign-up pages show a text of their own instead of `message`. */
 function refuse(message: string): never {
   throw new Refusal(refused(500, message));
 }

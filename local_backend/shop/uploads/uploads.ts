@@ -12,7 +12,7 @@ export const harvestFilm = 'harvest.mp4';
 const signatureOf = (policy: string) =>
   createHmac('sha256', 'file store').update(policy).digest('hex');
 
-/** Pictures and films that customers have uploaded. The app needs a signed permission to upload a picture. */
+/** Pictures and films that customers have uploaded for posts. The app needs a signed permission to upload a picture. */
 export class Uploads {
   private readonly files = new Map<string, StoredFile>();
   private count = 0;

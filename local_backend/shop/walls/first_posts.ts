@@ -13,8 +13,7 @@ const firstId = 880_000;
 /** Returns all posts and replies in the seed data, newest first. */
 export const firstPosts = (): WallPost[] =>
   [
-    // Make each post a third older than the one before, so that the wall shows ages in minutes, hours and days, and
-    // also dates.
+    // Make each post a third older than the one before, so that the wall shows ages from minutes to years.
     ...toWallPosts(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index)),
     ...toWallPosts(dealTalk, (index) => (index + 1) * 51 * minute, firstId + 10_000),
     ...toWallPosts(groupTalk, (index) => (index + 1) * 3.1 * hour, firstId + 30_000),

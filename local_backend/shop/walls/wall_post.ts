@@ -5,7 +5,7 @@ export type WallKind = 'customer' | 'winemaker' | 'product' | 'group' | 'pitch';
 
 export interface WallMedia {
   mediaType: 'IMAGE' | 'VIDEO';
-  /** The file name of a photo. For a film, the names of the same film in several formats, separated by "|". */
+  /** The file name of a photo. For a film, its file name in each format, separated by "|". */
   mediaId: string;
   videoThumbnailId?: string;
 }
@@ -14,7 +14,7 @@ export interface WallPost {
   id: number;
   /** The kind of wall on which the post is. */
   kind: WallKind;
-  /** The `urlString` of the customer, winemaker, product, group or group deal to which the wall belongs. */
+  /** The `urlString` of the customer, winemaker, product or group to which the wall belongs, or the id of the deal. */
   urlString: string;
   /** The `urlString` of a customer or a winemaker. */
   author: string;

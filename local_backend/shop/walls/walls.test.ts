@@ -14,7 +14,7 @@ test.each([
   ['ACTIVITY', 'commentActivityDate'],
   ['NEWEST', 'postedDate'],
 ])(
-  'returns every post exactly once over all pages of a wall with the sort order %s',
+  'returns no post twice over all pages of a wall with the sort order %s',
   async (order, timeField) => {
     const { page } = await wall();
     const found: Post[] = [];

@@ -16,8 +16,8 @@ import { signupPictures } from '../../../widgets/subscription_signup/signup_pict
 import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';
 
 /**
- * All customers of Vellara get 6 bottles every 3 months. In the sign-up request, the back end expects `sentTerms`
- * instead of these numbers.
+ * All customers of Vellara get 6 bottles every 3 months. In the sign-up request, the back end expects the quantity 1
+ * and `sentTerms` instead.
  */
 const terms = { quantity: 6, frequency: 3 };
 const sentTerms = {

@@ -45,7 +45,7 @@ export function WineProfileQuizResultsPage({
 
   const hasRated = (style: WineStyle) => profile?.wineProfile?.ratingOf(style) !== undefined;
   if (!taste && fetchProfile === EventState.success && !ratedStyles.some(hasRated)) {
-    // If the customer hasn't taken the quiz yet, there are no results. Open the start page of the quiz instead.
+    // If the customer hasn't rated any wine style, there are no results. Open the start page of the quiz instead.
     return <ReplacementPage route={signupRoutes.wineCellaro} props={{}} />;
   }
 

@@ -8,7 +8,7 @@ import { AppText } from '../../ui_library/text/app_text';
 import { WallpostDropdownMenus } from '../../wall_posts/wallpost_dropdown_menus';
 import { CommunityEntries } from './community_entries';
 
-/** The content above the posts: groups and friends, the button for a new post, and the filter. */
+/** The content above the posts: groups and friends, the button for a new post, the sort order and the filter. */
 export const CommunityHeader = ({ bloc, wall }: { bloc: WallPostBloc; wall: Wall }) => (
   <View>
     <CommunityEntries />

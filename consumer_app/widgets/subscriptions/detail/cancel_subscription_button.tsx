@@ -27,7 +27,7 @@ export function CancelSubscriptionButton({
   const subscription = winesResponse?.customerSubscription;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   // True if the subscription was cancelled. Reads the bloc's latest record, because `subscription` can be stale: the
-  // bloc reloads all records after a lost response.
+  // bloc reloads records after a lost response.
   const isCancelled = () => bloc.subscriptionWithId(subscription?.id)?.isCancelled ?? false;
   const leave = () => {
     bloc.emitEvent(new SubscriptionEventFetch());

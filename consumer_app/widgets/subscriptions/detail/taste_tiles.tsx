@@ -20,8 +20,8 @@ import { showPanels } from '../panels/show_panels';
 import { TileGroup } from './tiles';
 
 /**
- * Two tiles: one opens the customer's wine profile, the other the mix of wines in their next case. Renders nothing
- * until the profile has loaded.
+ * Tiles that open the customer's wine profile and, while it can be changed, the mix of wines in their next case.
+ * Renders nothing until the profile has loaded.
  */
 export function TasteTiles({
   winesResponse,

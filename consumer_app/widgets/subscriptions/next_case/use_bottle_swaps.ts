@@ -27,7 +27,10 @@ export function openSwaps(bottle: BottleToSwap, show: () => Promise<unknown>): v
   void show();
 }
 
-/** Returns the wines that can replace a bottle, and a function to swap it. Calls `close` after a successful swap. */
+/**
+ * Returns a bottle followed by the wines that can replace it, and a function to swap it. Calls `close` after a
+ * successful swap.
+ */
 export function useBottleSwaps(bottle: BottleToSwap, close: () => void) {
   const bloc = useProvider(subscriptionBlocProvider);
   const { change, isSaving, outcome, refusal } = useSubscriptionChange((outcome) => {

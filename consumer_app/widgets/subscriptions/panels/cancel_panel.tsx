@@ -15,7 +15,10 @@ import { Refusal } from './choice_field';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
 import { nameSubscription, fillFirstName, useFirstName } from './named_texts';
 
-/** Cancels a subscription, after a reminder of what the customer can change instead. Then asks for the reason. */
+/**
+ * Cancels a subscription, after offering to change its settings instead. Then asks for the reason, if the back end has
+ * sent a list of reasons.
+ */
 export function CancelSubscriptionSheetImproved({
   winesResponse: { cancellationReasons, customerSubscription },
 }: {

@@ -6,7 +6,7 @@ import { useVoiceOver } from '../../ui_library/messages/use_voice_over';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { AppText } from '../../ui_library/text/app_text';
 
-/** A drop-down list below its label. `hasError` marks a value that could not be saved. */
+/** A drop-down list below its label. `hasError` marks a value that may not have been saved. */
 export function ChoiceField<T>({
   label,
   items,

@@ -32,7 +32,8 @@ export async function confirmFutureCases(): Promise<boolean> {
 }
 
 /**
- * Opens the panel for a setting. If the next case can't be changed any more, first asks whether to change later cases.
+ * Opens the panel for a setting. If it is too late to change the setting for the next case, first asks whether to
+ * change later cases.
  */
 export async function editSetting(
   { isTooLateForNextCase, panel }: EditPanel,

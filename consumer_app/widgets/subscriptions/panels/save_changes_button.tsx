@@ -6,7 +6,7 @@ import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { SaveButtonContent } from '../../ui_library/buttons/save_button_content';
 
-/** Saves the changes in a panel. Shows for a moment that they are saved, and leaves the panel open. */
+/** Saves the changes in a panel or row, and leaves it open. Shows for a moment that they are saved. */
 export function SaveChangesButton({
   isSaving,
   outcome,

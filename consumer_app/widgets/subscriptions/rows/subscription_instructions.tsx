@@ -15,10 +15,7 @@ import { Refusal } from '../panels/choice_field';
 import { SaveChangesButton } from '../panels/save_changes_button';
 import { useInstructions } from '../use_instructions';
 
-/**
- * Lets the customer change the number of bottles, the frequency and the price range of a subscription. Saves all
- * changes together.
- */
+/** Lets the customer change settings of a subscription, such as the number of bottles. Saves all changes together. */
 export function SubscriptionInstructions({
   customerSubscription,
 }: {

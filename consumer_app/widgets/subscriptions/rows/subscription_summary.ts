@@ -4,7 +4,7 @@ import { subscriptionRowTexts } from '../../../strings/uk/subscription_row_texts
 import { sharedSubscriptionTexts } from '../../../strings/uk/shared_subscription_texts';
 import { fillCount } from '../../../shared/fill';
 
-/** Returns the number of bottles, the frequency and the price range in one line. Leaves out values that aren't set. */
+/** Returns the number of bottles, the frequency and the price range in one line. Leaves out unknown values. */
 export function subscriptionSummary(subscription: CustomerSubscription): string {
   const { frequency = 0, isStelvo, quantity = 0, selectedPricePoint } = subscription;
   const bottles = quantity > 0 && fillCount(sharedSubscriptionTexts.bottles, quantity);

@@ -29,7 +29,7 @@ const { cancel, reason, sheet: texts } = cancelTexts;
 
 /**
  * Opens a sheet to cancel a subscription. The sheet first suggests what to change instead. If the customer still wants
- * to cancel, it asks for the reason, and then cancels.
+ * to cancel, it asks for one of the back end's reasons, if any, and then cancels.
  */
 export const cancelSubscription = (winesResponse: SubscriptionWinesResponse) =>
   showVariableModalBottomSheet((close) => (

@@ -16,7 +16,7 @@ export interface PairedButton extends Omit<CustomButtonProps, 'children' | 'size
 const gap = 16;
 const buttonPadding = 10;
 
-/** Two buttons side by side, or stacked if the customer uses large text. Both labels have the same font size. */
+/** Two buttons side by side, or stacked on phones with large text. Both labels have the same font size. */
 export function ButtonPair({
   buttons,
   style,

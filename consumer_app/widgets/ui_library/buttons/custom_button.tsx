@@ -145,7 +145,7 @@ function BareButton(props: CustomButtonProps) {
   // The border's width is subtracted from the vertical padding, so that outlined buttons are as high as filled ones.
   const { borderWidth = 0 } = box;
   const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };
-  // At least the height of the spinner, so that the button keeps its height while busy.
+  // At least the height of the spinner.
   const contentHeight = Math.max(label.lineHeight, 20);
   const defaultHeight = Math.max(theme.button.minHeight, contentHeight + 2 * vertical);
   const { height = defaultHeight } = StyleSheet.flatten(style) ?? {};

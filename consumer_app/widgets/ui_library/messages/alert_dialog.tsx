@@ -88,7 +88,10 @@ interface AlertOptions<R> extends Pick<DialogOptions<R>, 'dismissible' | 'onBack
   buttons: readonly AlertButton<R>[];
 }
 
-/** Shows a dialog. Returns the result of the pressed button, or `undefined` if the customer dismissed the dialog. */
+/**
+ * Shows a dialog. Returns the result of the pressed button. If the customer dismisses the dialog, returns `undefined`,
+ * or the value from `onBack`.
+ */
 export const showAlertDialog = <R = undefined,>({
   title,
   content,

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 
 /**
- * On iOS, keeps a page and its bottom bar above the keyboard. Android does this automatically. Scroll views inside must
- * not set `automaticallyAdjustKeyboardInsets`, or the focused field ends up behind the bar.
+ * On iOS, keeps a page and its bottom bar above the keyboard. On Android, `PageFocusScope` does this. Scroll views
+ * inside must not set `automaticallyAdjustKeyboardInsets`, or the focused field ends up behind the bar.
  */
 export const KeyboardAvoidingPage = ({ children }: { children: ReactNode }) => (
   <KeyboardAvoidingView

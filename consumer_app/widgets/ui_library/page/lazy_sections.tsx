@@ -7,7 +7,7 @@ import { SectionLoadingContext } from './section_loading';
 
 /**
  * Renders a page's sections when they come near the screen, and keeps them mounted from then on. Must be a direct child
- * of the page's scroll view, to know its own position.
+ * of the page's scroll view, or of a view that begins at its top, to know its own position.
  */
 export function LazySections({
   offset,

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
 /**
- * Makes the Tab key reach the rows of a list in their visible order. In the document, the rows are in another order,
- * because lists reuse them. Pass this as the list's `CellRendererComponent`.
+ * In Chromium, makes the Tab key reach the rows of a list in their visible order. In the document, the rows are in
+ * another order, because lists reuse them. Pass this as the list's `CellRendererComponent`.
  */
 export function ListCell({
   index,

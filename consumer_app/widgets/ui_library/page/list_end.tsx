@@ -12,7 +12,7 @@ interface ListEndProps {
 
 /**
  * The last row of a list that loads page by page. Loads the next page when this row comes near the screen, and further
- * pages as long as it stays there. If a page fails, the customer retries by a tap, or by scrolling to this row again.
+ * pages as long as it stays there. If a page fails, the customer can retry by a tap.
  */
 export function ListEnd({ list: { items, hasFailed }, onLoad }: ListEndProps) {
   // Load again only when `items` changes. A failed page doesn't change it, so a failure isn't retried in an endless

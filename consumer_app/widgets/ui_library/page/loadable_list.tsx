@@ -18,10 +18,7 @@ import { ScrolledContent } from './scrolled_content';
  */
 const start = Symbol('start');
 
-/**
- * The data of the last row. Each page that loads or fails creates a new `End`, so that the list renders this row again,
- * but not the others.
- */
+/** The data of the last row. A new `End` makes the list render this row again, for example after a page has failed. */
 class End {
   constructor(readonly list: Pick<ListSource<unknown>, 'items' | 'hasFailed'>) {}
 }

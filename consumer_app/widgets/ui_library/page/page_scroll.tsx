@@ -28,8 +28,8 @@ export function usePageScroll(): PageScroll {
 }
 
 /**
- * A style for scroll views in browsers. When the Tab key focuses a control, the browser scrolls the control to the top
- * edge. This padding keeps it below the page's bars.
+ * A style for scroll views in browsers. When the Tab key focuses a control, the browser may leave the control at the
+ * top edge. This padding keeps it below the page's bars.
  */
 export const scrollPaddingForBars =
   Platform.OS === 'web' ? ({ scrollPaddingTop: 104 } as ViewStyle) : undefined;

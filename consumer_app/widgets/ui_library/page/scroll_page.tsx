@@ -20,7 +20,7 @@ interface ScrollPageProps {
   onRefresh?: (() => Promise<unknown>) | undefined;
   /** False lets the content extend to both edges of the screen. */
   isPadded?: boolean;
-  /** The result of `useAppBarScroll`. Pass it if other views have to move with the page. */
+  /** The result of `useAppBarScroll`. Pass it if other views need the scroll position. */
   scroll?: ReturnType<typeof useAppBarScroll>;
   /** Gives the caller access to the scroll view, to scroll it automatically. */
   scrollView?: RefObject<ComponentRef<typeof ScrollView> | null>;

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 /**
- * A row of equally wide items that scrolls sideways. Scrolling always stops at the start of an item. `inset` is the
- * space before the first item and after the last.
+ * A row of equally wide items that scrolls sideways. Scrolling stops at the start of an item, or at the end of the row.
+ * `inset` is the space before the first item and after the last.
  */
 export const SnappingRow = ({
   itemWidth,

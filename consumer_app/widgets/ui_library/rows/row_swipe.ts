@@ -18,8 +18,8 @@ interface SlideRules {
 }
 
 /**
- * Returns whether a row closes, opens or leaves the screen when the customer releases it. `distance` and `speed` are
- * positive if the row moves to the left.
+ * Returns whether a row closes, opens or leaves the screen when the customer releases it. `distance` is how far the row
+ * is left of its closed position. `speed` is positive if the row moves to the left.
  */
 export function snapPointFor(
   distance: number,
