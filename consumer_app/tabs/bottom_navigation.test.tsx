@@ -4,6 +4,7 @@ import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
 import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
 import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
 import type { HeapEvent } from '../blocs/events/bloc_heap_event';
+import { Product } from '../model/product/product';
 import { quickActions } from '../platform/quick_actions.fake';
 import { offerQuickActions } from '../quick_actions';
 import { coreRoutes } from '../routes/core_routes';
@@ -17,12 +18,17 @@ import { endLifetime } from '../shared/singletons';
 import { TabItem } from '../shared/navigation/tab_helper';
 import { tabNavigators } from './tab_navigator';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
+import { press } from '../testing/press';
 import { startSession } from '../testing/session';
 import { settle } from '../testing/settle';
 import { somePage } from '../testing/some_page';
 import { tapAt } from '../testing/tap_at';
 import { pageTimerServiceProvider } from '../top_level_providers';
+import { AddToBasketButtonType } from '../widgets/add_to_basket/add_to_basket_button';
+import { ProductButton } from '../widgets/add_to_basket/product_button';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { ConfirmationType } from '../widgets/ui_library/buttons/button_enums';
+import { snackBarQueue } from '../widgets/ui_library/messages/snack_bar_queue';
 
 const winePage = pageRoute('result', async () => ({ close }: Closable<string>) => (
   <Text onPress={() => close('seen')}>A wine</Text>
@@ -101,6 +107,34 @@ test('keeps a page on top of the tabs open when an event selects another tab', a
   expect(tab('Basket')).toBeSelected();
   expect(screen.getByText(/^Your basket is empty/)).toBeOnTheScreen();
 });
+
+test.each([
+  ['has selected another tab', () => userEvent.press(tab('Home'))],
+  ['has opened a page on top of the tabs', () => act(() => void rootNavigator.push(winePage, {}))],
+])(
+  'opens the basket from the snack bar of an added wine after the customer %s',
+  async (_, leave) => {
+    const { responses } = await startTabs();
+    responses['POST cart/add'] = {};
+    const buyPage = pageRoute('buy', async () => () => (
+      <ProductButton
+        product={new Product({ id: 101, name: 'Rioja', stockLevel: 3 })}
+        buttonType={AddToBasketButtonType.large}
+        confirmationType={ConfirmationType.snackBar}
+        path="wine"
+      />
+    ));
+    await userEvent.press(tab('Search'));
+    await act(() => void search.push(buyPage, {}));
+    await settle();
+    await press('Add to basket');
+    await leave();
+    await settle();
+    await act(() => snackBarQueue.current()!.action!.onPress());
+    await settle();
+    expect(screen.getByText(/^Your basket is empty/)).toBeOnTheScreen();
+  },
+);
 
 test.each<[string, (path: string) => void]>([
   ['a shortcut on the home screen', (path) => quickActions.use(path)],

@@ -128,6 +128,15 @@ export class PageNavigator {
   }
 
   /**
+   * True if this stack contains the page, sheet or dialog on top. False if the customer has selected another tab, or has
+   * opened a page on top of the tabs.
+   */
+  isVisible(): boolean {
+    const top = this.topPage();
+    return top !== undefined && top.id === pageIdOf(navigationRef.getCurrentRoute()!);
+  }
+
+  /**
    * Returns the page on top if it has just been opened with the same arguments. Prevents opening the page twice, after
    * a double tap or if a link is delivered twice.
    */

@@ -7,6 +7,7 @@ import { basketRoutes } from '../../routes/basket_routes';
 import { goToTab } from '../../services/links/open_page';
 import { afterFrame } from '../../shared/after_frame';
 import { reportError } from '../../shared/error_reporter';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { ProviderContainer } from '../../shared/provider_container';
 import { fill } from '../../shared/fill';
@@ -98,7 +99,9 @@ export class Additions {
 
   private readonly openBasket = () => {
     for (const sheet of this.shownSheets.splice(0)) sheet.dismissBar();
+    // The snack bar stays visible when the customer selects another tab, which hides the button's stack.
+    const navigator = this.navigator.isVisible() ? this.navigator : rootNavigator;
     if (this.button.openBasketTab) goToTab('/basket');
-    else void this.navigator.push(basketRoutes.basket, { showAppBar: true });
+    else void navigator.push(basketRoutes.basket, { showAppBar: true });
   };
 }
