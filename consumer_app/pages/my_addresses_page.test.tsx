@@ -43,6 +43,23 @@ test('removes an address only after the customer has confirmed the removal', asy
   expect(screen.queryByRole('button', { name: /Larkfield Buildings/ })).toBeNull();
 });
 
+test('keeps asking for a replacement of an address when the removal of another one succeeds', async () => {
+  const { addresses, holdResponses } = await openAddresses('hamish.rennie@example.com');
+  const release = holdResponses('POST customer/remove_address');
+  await press(/Bank Row/);
+  await press('Remove');
+  await press('Remove');
+  await press(/Victoria Street/);
+  await press('Remove');
+  void release(0);
+  await settle();
+  await press('Update subscription and delete');
+  void release(1);
+  await settle();
+  expect(screen.queryByText(/following subscriptions/)).toBeNull();
+  expect(addresses.map(({ id }) => id)).toEqual([310902, 310903]);
+});
+
 async function fillForm() {
   await press('Add a new address');
   await fill('Addressee', 'Jo Marsh');

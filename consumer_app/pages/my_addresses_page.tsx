@@ -87,7 +87,8 @@ function askForOtherAddress(bloc: MyAddressesBloc, transferringAddress: Address)
     subscriptions: transferringAddress.linkedCustomerSubscriptions,
     items: Address.menuItems(others),
     bloc,
-    isRemoved: ({ addressRemoved }) => addressRemoved,
+    isRemoved: ({ addressRemoved }) =>
+      addressRemoved && !bloc.addresses?.some(({ id }) => id === transferringAddress.id),
     path: 'my_addresses_page',
     onTransfer(chosen) {
       const address = others.find(({ id }) => id === chosen);

@@ -87,7 +87,8 @@ function askForOtherCard(bloc: MyCardsBloc, transferringCard: CreditCard): void 
     subscriptions: transferringCard.linkedCustomerSubscriptions,
     items: CreditCard.menuItems(others),
     bloc,
-    isRemoved: ({ cardRemoved }) => cardRemoved,
+    isRemoved: ({ cardRemoved }) =>
+      cardRemoved && !bloc.cards?.some(({ id }) => id === transferringCard.id),
     path: 'my_cards_page',
     onTransfer(chosen) {
       const card = others.find(({ id }) => id === chosen);

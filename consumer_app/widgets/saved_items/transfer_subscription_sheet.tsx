@@ -24,6 +24,7 @@ interface Transfer<S, T> {
   items: readonly Choice<T>[];
   onTransfer: (id: T) => void;
   bloc: StateSource<S>;
+  /** True if this card or address was removed. The removal of another one can end while the sheet is open. */
   isRemoved: (state: S) => boolean;
   /** The name of the page in analytics. */
   path: string;
@@ -69,15 +70,7 @@ function TransferSubscriptionSheet<S extends State, T>({
   }, [title]);
   useBlocEffect(bloc, (next) => isRemoved(next) && close(), { replay: false });
 
-  // True once the customer has confirmed the replacement. Before that, `isRemoved` can be true because of an earlier
-  // removal.
-  const [isSent, setIsSent] = useState(false);
-  const isTransferring = state !== undefined && (state.isFetching || (isSent && isRemoved(state)));
-  const transfer = () => {
-    if (chosen === undefined) return;
-    setIsSent(true);
-    onTransfer(chosen);
-  };
+  const isTransferring = state !== undefined && (state.isFetching || isRemoved(state));
   return (
     <TitledSheet title={title} role="headlineMedium">
       {subscriptions.map((each) => (
@@ -95,7 +88,7 @@ function TransferSubscriptionSheet<S extends State, T>({
         eventProperties={() => ({ path })}
         disabled={chosen === undefined}
         isBusy={isTransferring}
-        onPressed={transfer}
+        onPressed={() => chosen !== undefined && onTransfer(chosen)}
       >
         {texts.confirm}
       </CustomButton>
