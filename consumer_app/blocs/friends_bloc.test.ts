@@ -91,6 +91,7 @@ test('stops reloading a long list of people when a newer reload begins, and relo
   calls.length = 0;
   await release(0);
   bloc.dispose();
+  await release(1);
   await statesAfter(bloc, new FriendsEventFollow(third!, false));
   expect(calls).toEqual([`GET buddy/unfollow/customer/${third!.urlString}`]);
 });
