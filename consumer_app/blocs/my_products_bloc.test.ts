@@ -43,6 +43,23 @@ test('reloads all loaded pages when the customer refreshes the list of wines', a
   expect(bloc.products.hasMore).toBe(false);
 });
 
+test('stops reloading a long list of wines when a newer reload begins, or the page was closed', async () => {
+  const { calls, holdResponses } = await localShop({}, margaret);
+  const bloc = new MyProductsBloc();
+  await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));
+  await statesAfter(bloc, new MyProductsEventFetchMore());
+  const release = holdResponses(call);
+  calls.length = 0;
+  bloc.emitEvent(new MyProductsEventRefreshCache());
+  bloc.emitEvent(new MyProductsEventRefreshCache());
+  await settled();
+  await release(0);
+  bloc.dispose();
+  await release(1);
+  const firstPage = `${call}?firstResult=0&filter=FAVOURITES&search`;
+  expect(calls).toEqual([firstPage, firstPage]);
+});
+
 test('treats a 404 for the next page as the end of the list of wines, and for the first page as an empty list', async () => {
   const { responses, calls } = await localShop({}, margaret);
   const bloc = new MyProductsBloc({ cacheResults: true });

@@ -61,8 +61,15 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
       minCount = products.items?.length ?? 0;
     } else if (!(event instanceof MyProductsEventFetchMore)) event satisfies never;
 
+    const { generation } = products;
+    const fetch = async (cursor: number) => {
+      // Stop loading further pages if the customer has closed the page or switched to another list, or if a newer reload
+      // has begun.
+      if (this.isDisposed || generation !== products.generation) return undefined;
+      return this.fetchPage(cursor, event);
+    };
     yield* products.load(
-      (cursor) => fetchAtLeast((each) => this.fetchPage(each, event), cursor, minCount),
+      (cursor) => fetchAtLeast(fetch, cursor, minCount),
       () => new FieldsChanged(),
     );
   }
