@@ -6,7 +6,11 @@ import { AuthenticationEventCheckStatus } from '../blocs/events/bloc_auth_event'
 import { DeviceEventFetch } from '../blocs/events/bloc_device_event';
 import { pushMessages } from '../platform/push_messages';
 import { openedLinks } from '../services/arrivals';
-import { clearMessagesAtSignOut, openedMessages } from '../services/push_arrivals';
+import {
+  clearMessagesAtSignOut,
+  openedMessages,
+  receivedMessages,
+} from '../services/push_arrivals';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect } from '../shared/bloc_hooks';
 
@@ -30,6 +34,8 @@ export function DecisionPage() {
       // From now on, a sign-out removes this customer's push messages. Don't wait for the tabs to open: if the session
       // has expired, the customer may be signed out before that.
       if (state.isAuthenticated) clearMessagesAtSignOut();
+      // Without a customer, drop new messages: the next customer must not see those for the previous one.
+      else receivedMessages();
       bloc.pages.checkForInitialPageRoute(state);
     },
     { replay: false },

@@ -121,6 +121,7 @@ test("doesn't show a notification for the previous customer to the next one", as
   pushMessages.launch = { id: '1', data: { payload } };
   await render(<AppNavigation first={pageRoute('decision', async () => DecisionPage)} />);
   await settle(5000);
+  pushMessages.receive({ payload }, '2');
   await logIn();
   await settle();
   expect(screen.getAllByRole('tab')).toHaveLength(5);

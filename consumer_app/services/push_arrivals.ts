@@ -29,8 +29,8 @@ export const openedMessages = singleton(
 );
 
 /**
- * Messages that arrive while the app is in the foreground. Keeps listening after a sign-out: without a listener,
- * messages would be buffered, and delivered to the next customer.
+ * Messages that arrive while the app is in the foreground. The push service buffers them until the first call of this
+ * function. So call it even if no customer is signed in: otherwise, the next customer would get them.
  */
 export const receivedMessages = singleton('app', () => {
   const receivers = new Listeners<PushData>();
