@@ -96,6 +96,20 @@ test('opens pages of the website inside the app, and adds wines from these pages
   await expect(tab(page, 'Basket')).toContainText('1');
 });
 
+test('keeps the app open when a page of another website tries to replace it', async ({ page }) => {
+  const body = '<a href="/prize" target="_top">Win a prize</a>';
+  await page.route(/blog\.localhost/, (route) => route.fulfill({ body, contentType: 'text/html' }));
+  await page.goto(`${appOrigin}/help`);
+  await signIn(page);
+  const website = page.frameLocator('iframe');
+  const link = website.getByRole('link', { name: 'Offers' });
+  await expect(link).toBeVisible(afterSignIn);
+  await link.evaluate((each) => each.setAttribute('href', 'http://blog.localhost'));
+  await link.click();
+  await website.getByRole('link', { name: 'Win a prize' }).click();
+  await expect(button(page, 'Reload')).toBeVisible();
+});
+
 /** Daniel has no subscription. For subscribers, the home tab can show the next case before the promotions. */
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 

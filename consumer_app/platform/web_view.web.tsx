@@ -1,13 +1,12 @@
 import { useImperativeHandle, useRef } from 'react';
-import { hostOf } from '../shared/url';
 import { blurField } from './system_back.web';
 import type { WebViewProps } from './web_view';
 
 /**
- * The sandbox permissions if the first page is on another host. That page can't navigate the browser's tab, and so
- * can't replace the app.
+ * What pages may do. They can't navigate the browser's tab, and so can't replace the app. Also applies to pages on the
+ * app's own host, since their links can lead to other hosts.
  */
-const untrustedPageSandbox =
+const sandbox =
   'allow-same-origin allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
 
 /** Returns the frame's window if its page is on the app's own host. Browsers hide all other pages. */
@@ -119,7 +118,7 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
       ref={frame}
       src={url}
       title={label}
-      sandbox={hostOf(url) === window.location.host ? undefined : untrustedPageSandbox}
+      sandbox={sandbox}
       onLoad={onLoad}
       style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
     />
