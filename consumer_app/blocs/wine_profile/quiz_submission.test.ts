@@ -45,7 +45,7 @@ const everyAnswer = {
   dessertFortifiedVariant: 'I like both!',
 };
 
-// The profile that results from `everyAnswer`. The two scores of each style are for Old World and New World wines.
+// The profile that results from `everyAnswer`. The two scores of each style are for its classic and its modern variant.
 const completeProfile = {
   expertLevel: 'MEDIUM',
   bottlesPerWeek: 'LOW',

@@ -7,7 +7,7 @@ const { sparkling, sparklingVariant } = QuizKey;
 
 /**
  * The quiz questions that rate each style, such as fruity reds. `kind` asks whether the customer likes red wine,
- * `detail` whether they like fruity reds, and `variant` whether they prefer the Old or the New World.
+ * `detail` whether they like fruity reds, and `variant` whether they prefer reds from the Old or the New World.
  */
 export const styleQuestions = {
   [WineStyle.BigRed]: { kind: red, detail: QuizKey.redBig, variant: redVariant },

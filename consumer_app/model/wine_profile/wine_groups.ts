@@ -3,7 +3,7 @@ import { int, jsonModel, record } from '../../shared/json_model';
 
 /**
  * How much the customer likes the wines of one style, from -1 (hates them) to 2 (loves them). `classic` and `modern`
- * rate its two variants, such as the Old and the New World.
+ * rate its two variants: for reds and whites the Old and the New World, for sparkling wines Champagne and Prosecco.
  */
 export class WineStyleRating extends jsonModel({ classic: int, modern: int }, toConstantCase) {}
 

@@ -1,6 +1,6 @@
 /**
- * How much a customer likes wines of a style, from -1 (dislikes them) to 2 (loves them). `CLASSIC` is the score for the
- * Old World, `MODERN` the one for the New World.
+ * How much a customer likes wines of a style, from -1 (dislikes them) to 2 (loves them). `CLASSIC` and `MODERN` are the
+ * scores of its two variants: for reds and whites, the Old and the New World.
  */
 export interface StyleScore {
   CLASSIC: number;
