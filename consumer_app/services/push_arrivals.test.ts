@@ -40,7 +40,7 @@ test('shows a notification once, even if the phone delivers it again', async () 
   const shown: unknown[] = [];
   pushMessages.launch = { id: 'sent earlier', data: { text: 'Rioja' } };
   await startApp(shown);
-  // The customer reopens the app from the list of recent apps.
+  // The phone returns the same notification at the next launch.
   await startApp(shown);
   pushMessages.open({ text: 'Cava' });
   await nextFrame();

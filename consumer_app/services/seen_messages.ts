@@ -9,8 +9,7 @@ const maxStoredIds = 20;
 
 /**
  * Detects notifications that are delivered twice. If a tap launches the app, phones can report it both as a tap and as
- * the launch. Android redelivers the notification when the customer reopens the app from the list of recent apps. The
- * push service resends a notification if the phone's acknowledgement was lost.
+ * the launch. The push service resends a notification if the phone's acknowledgement was lost.
  */
 export class SeenMessages {
   static readonly instance = singleton('app', () => new SeenMessages());
