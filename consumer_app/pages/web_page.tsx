@@ -81,7 +81,7 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
 
   const mayLoad = (next: string, from: string | undefined, isEmbedded?: boolean) => {
     const isPage = canOpenInWebView(next, isEmbedded);
-    // A link that opens in an embedded frame can't add products to the basket or use the shop's redirects.
+    // A link in a frame can't add products to the app's basket. If it leads to a redirect, the website resolves that.
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
     const action = linkActionFor({ url: next, from });
