@@ -296,7 +296,7 @@ test("sends objects as JSON, and keeps the caller's headers", async () => {
   expect(requests[2]?.headers).not.toHaveProperty('Content-Type');
 });
 
-test("removes the ™ in a phone's model from the headers, since phones cannot send it", async () => {
+test("removes the ™ in a phone's model from the headers, since Android cannot send it", async () => {
   deviceInfo.phone = { model: 'Xperia™ 5', system: '33' };
   const requests: HttpRequest[] = [];
   scriptedBackEnd({

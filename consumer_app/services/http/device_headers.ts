@@ -1,7 +1,7 @@
 import { deviceInfo } from '../../platform/device_info';
 import { operatingSystem } from '../../platform/operating_system';
 
-/** Removes characters such as the "™" in a phone's model. Phones fail to send a request if a header contains one. */
+/** Removes characters such as the "™" in a phone's model. Android fails to send a request if a header contains one. */
 const asHeader = (text: string) => text.replace(/[^ -~]/g, '');
 
 /** Returns headers with the version of the app and the model of the device, or no headers if reading these fails. */
