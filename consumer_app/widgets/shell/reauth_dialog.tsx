@@ -26,8 +26,8 @@ const { session, shared, shell } = strings;
 
 /**
  * Shows the password prompt after the session has expired. Returns true if the customer has signed in, and false if
- * they cancelled. Returns `undefined` if a link has covered the prompt with a page that needs the password, too: then
- * show the prompt again.
+ * they cancelled. Returns `undefined` if a link has closed the prompt, or covered it with a page that needs the
+ * password, too: then show the prompt again.
  */
 export function showReauthDialog({
   allowCancelReauth,

@@ -35,8 +35,8 @@ export function showNotificationAlert(data: PushData): void {
 
 /**
  * Prompts for the password. Returns true if the customer has signed in, and false if they cancelled or the prompt
- * failed. Returns `undefined` if a link has covered the prompt with a page that needs the password, too: then prompt
- * again. Calls `onShown` when the prompt is open, so that the caller can show another dialog on top.
+ * failed. Returns `undefined` if a link has closed the prompt, or covered it with a page that needs the password, too:
+ * then prompt again. Calls `onShown` when the prompt is open, so that the caller can show another dialog on top.
  */
 export async function showReauthDialog(
   state: AuthenticationState,

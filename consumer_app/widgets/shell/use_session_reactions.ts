@@ -70,7 +70,7 @@ async function promptForSignIn(state: AuthenticationState, onPromptShown: () => 
     : await showReauthDialog(state, onPromptShown);
   if (hasSignedIn) return undefined;
   // False: the customer has cancelled, or the prompt has failed. `undefined`: biometrics have failed, or a link has
-  // opened a page on top of the password prompt. In both of these cases, open a new password prompt.
+  // closed or covered the password prompt. In these cases, open a new password prompt.
   return hasSignedIn === false
     ? new AuthenticationEventCancelReauth()
     : new AuthenticationEventRequestReauth(event, bloc, true, allowCancelReauth);
