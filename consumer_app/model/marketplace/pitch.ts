@@ -2,7 +2,7 @@ import { date, flag, int, jsonModel, num, record, text } from '../../shared/json
 import { shopHtmlToText } from '../html_text';
 import { Case } from '../product/case';
 
-/** A group deal: a cheap case that is only sold if enough customers bid for it. */
+/** A group deal: a cheap case that is only sold if it gets enough bids. */
 export class Pitch extends jsonModel({
   id: int,
   minimumCases: int,
