@@ -170,6 +170,7 @@ test.each(requests)(
       const request = path.replace('*', encodeURIComponent(value));
       const isPost = request.startsWith('POST ');
       const response = await (isPost ? send('POST', request.slice(5)) : send('GET', request));
+      expect([request, response.metaData.responseCode]).toEqual([request, 200]);
       const data = response.responseData;
       // Some responses have no data, for example if there is no similar wine to recommend after a review.
       if (Object.keys(data).length > 0) mismatches.push(...schemaMismatches(data, model, request));
