@@ -4,8 +4,8 @@ const lists = ['wines', 'cases', 'makers', 'groups', 'otherProducts'] as const;
 
 async function searcher() {
   const { get, send } = await signInClient();
-  const search = async (query: string) =>
-    (await send('POST', `pagedSearch?pageNum=0&pageSize=10&${query}`)).responseData;
+  const search = async (query: string, page = 0) =>
+    (await send('POST', `pagedSearch?pageNum=${page}&pageSize=10&${query}`)).responseData;
   return { get, search, send };
 }
 
@@ -37,14 +37,16 @@ test.each([
   },
 );
 
-test('corrects a spelling mistake', async () => {
+test('corrects a spelling mistake on each page of the results', async () => {
   const { search } = await searcher();
-  const { spellingSuggestion } = await search('searchText=chardonay');
+  const { search: first, spellingSuggestion } = await search('searchText=chardonay');
   expect(spellingSuggestion).toEqual({ inputText: 'chardonay', correctedText: 'chardonnay' });
   const [correct, misspelt] = await Promise.all(
-    ['chardonnay', 'chardonay'].map((text) => search(`searchText=${text}&pageNum=1`)),
+    ['chardonnay', 'chardonay'].map((text) => search(`searchText=${text}`, 1)),
   );
   expect(misspelt.search).toEqual(correct.search);
+  const names = [...first.wines, ...misspelt.search.wines].map(({ name }) => name);
+  expect(new Set(names).size).toBe(20);
   expect((await search('searchText=malbec')).spellingSuggestion).toBeNull();
 });
 
