@@ -1,3 +1,4 @@
+import { Catalogue } from './catalogue.ts';
 import { seedItems } from './seed/items.ts';
 import { allWines } from './seed/wines/all_wines.ts';
 import { signInClient } from '../testing/sign_in_client.ts';
@@ -10,6 +11,14 @@ test('gives every wine a name, urlString, headline and description of its own', 
   expect(repeated(allWines.map(({ urlString }) => urlString))).toEqual([]);
   expect(repeated(allWines.map(({ header }) => header))).toEqual([]);
   expect(repeated(allWines.map(({ texts }) => texts.whatWeThink))).toEqual([]);
+});
+
+test('adds wines with an id and a urlString of their own, even if some were already added', () => {
+  const catalogue = new Catalogue();
+  catalogue.manyWines(1000);
+  const wines = catalogue.manyWines(3000);
+  expect(new Set(wines.map(({ id }) => id)).size).toBe(3000);
+  expect(new Set(wines.map(({ urlString }) => urlString)).size).toBe(3000);
 });
 
 test.each([

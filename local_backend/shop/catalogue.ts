@@ -35,6 +35,8 @@ export class Catalogue {
       const original = wines[index]!;
       const { id, urlString } = original;
       const copy = { ...original, id: id + 100_000, urlString: `${urlString}-again` };
+      // Skip copies that an earlier call has added.
+      if (this.itemsByUrl.has(copy.urlString)) continue;
       for (const list of [wines, this.items]) list.push(copy);
       this.itemsByUrl.set(copy.urlString, copy);
       this.itemsById.set(copy.id, copy);
