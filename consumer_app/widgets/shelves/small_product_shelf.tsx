@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import type { ReactNode } from 'react';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
@@ -47,6 +47,16 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
     () => (basketBloc ? all.filter((product) => isOffered(product, cart?.presentItems)) : all),
     [all, basketBloc, cart],
   );
+  // If all loaded products are hidden, the customer can't scroll to load the next page. So load it automatically.
+  const isLoadingNext =
+    cart !== undefined &&
+    products.length === 0 &&
+    all.length > 0 &&
+    list.hasMore &&
+    !list.hasFailed;
+  useEffect(() => {
+    if (isLoadingNext) onLoad();
+  }, [all, isLoadingNext]); // oxlint-disable-line react/exhaustive-deps
   const renderItem = useCallback(
     (product: Product) => <ShelfProduct {...{ product, basketBloc, eventPath, eventProperties }} />,
     [basketBloc, eventPath, eventProperties],
@@ -71,7 +81,7 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
     content = (
       <FixedHeightShelf placeholder={placeholder}>{<ErrorText onTap={onLoad} />}</FixedHeightShelf>
     );
-  } else if (!list.items) {
+  } else if (!list.items || isLoadingNext) {
     content = (
       <FixedHeightShelf placeholder={placeholder}>{<ShimmerSmallShelf />}</FixedHeightShelf>
     );
