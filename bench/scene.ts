@@ -10,7 +10,7 @@ import type { WatchedPage } from './scrolling.ts';
 const port = 4193;
 
 interface Scene {
-  /** The name of the file in `control` that opens this part of the app on its own. */
+  /** The part of the app to measure. `bench/control/<name>.tsx` opens it without the rest of the app. */
   readonly name: 'contacts' | 'results' | 'wall';
   /** A command of the local back end (`_control/…`) that adds the data for this scene. */
   readonly prepare?: { readonly command: string; readonly data: object };

@@ -47,8 +47,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     }
     if (event instanceof FriendsEventReturn) {
       yield* this.reloadIfStale(event);
-      // The customer may return to the list while the app is still saving that they follow someone. Check the list
-      // again once that is saved.
+      // If a follow or unfollow request is still in flight, this reload may be too early to include the change. Wait
+      // for the request, then reload again.
       await waitForFollowRequests();
       yield* this.reloadIfStale(event);
       return;

@@ -30,8 +30,8 @@ const hasValue = (value: string | null | undefined): value is string => {
 /** Removes the query and the fragment. They can hold secrets, such as the token in a password reset link. */
 const withoutQuery = (url: string) => url.replace(/[?#][^]*$/, '');
 /**
- * True for the names of properties that contain a link, such as "tracking_url". The URLs of requests are left out,
- * because `redactUrl` has already removed their secrets.
+ * True if the property contains a link whose query must be removed, such as "tracking_url". False for "request_url",
+ * because `redactUrl` has already removed the secrets from it.
  */
 const isLink = (key: string) => /(^|_)url$/.test(key) && !key.startsWith('request');
 

@@ -75,7 +75,7 @@ test('loads a wall page by page, and drops responses that a reload or a new filt
   expect(posts.items!.length).toBeGreaterThan(30);
 });
 
-test('reloads a wall on a repeated request only if it has no posts', async () => {
+test('ignores a repeated request for a wall, unless the wall has no posts', async () => {
   const { calls, fetch } = await ownWall();
   await fetch();
   expect(calls).toHaveLength(1);

@@ -34,6 +34,8 @@ test('adds a group after the request to join it has succeeded, but removes a gro
   expect(isShown('Boat People')).toBe(true);
 
   holdResponses(listRequest);
+  holdResponses('GET groups/boat-people/leave');
+  holdResponses('GET groups/cheese-first-questions-later/leave');
   await setMembership('boat-people', false);
   await setMembership('cheese-first-questions-later', false);
   expect(isShown('Boat People')).toBe(false);

@@ -90,8 +90,9 @@ function Thread({
           listRef={list}
           list={{
             items: replies?.threadPosts,
-            // Report a failure only if no thread is visible. Below a thread, a failure would add a `ListEnd`, which
-            // reloads the thread when it is mounted: each failure would cause the next request.
+            // Report a failure only if no thread is visible. Otherwise, the list would add a `ListEnd` below the
+            // thread. This row reloads the thread as soon as it is mounted, so each failure would cause the next
+            // request.
             hasFailed: isLoaded && !replies && thread.replies.hasFailed,
             hasMore: false,
           }}

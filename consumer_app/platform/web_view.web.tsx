@@ -78,8 +78,8 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
       reload() {
         if (hasNavigated(ownHistory()?.reload())) return;
         if (lastKnownPage.current.isShown) loadKnownPage();
-        // The app doesn't know the URL of the visible page, which has failed or is on another host. Reopen the link
-        // that led to it. Don't use `load`: `goBack` would then open this link, not the page before it.
+        // The visible page has failed or is on another host, so the app doesn't know its URL. Reopen the last link that
+        // the app knows. Don't use `load`: afterwards, `goBack` would open the same link again.
         else replace(lastLinkUrl.current);
       },
     };

@@ -116,7 +116,10 @@ export class FirstCaseService {
     });
   }
 
-  /** Returns a temporary basket with only the latest first case, to show its price with delivery to this address. */
+  /**
+   * Returns a temporary basket with only the first case, to show its price with delivery to this address. The back end
+   * only knows the price of the first case that was requested last.
+   */
   fetchTemporaryCart(
     productId: number | undefined,
     addressId: number | undefined,

@@ -141,7 +141,10 @@ export class FormatService {
     return lowerCase !== 'n/a' && !placeholderTexts.some((part) => lowerCase.includes(part));
   }
 
-  /** Converts a filter's value for search requests: URL-encoded for the wine type, decoded for all other filters. */
+  /**
+   * Prepares a filter's value for a search request. Decodes the value, since it is encoded again with the rest of the
+   * query. Encodes the wine type instead, because the back end expects it to be encoded twice.
+   */
   formatFilter(filter: { readonly filterName?: string }, value: string): string {
     if (filter.filterName === 'filterWineType') {
       return value.replaceAll(' ', '+').replaceAll('&', '%26');

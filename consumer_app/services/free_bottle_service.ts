@@ -39,7 +39,8 @@ export class FreeBottleService {
     const offers = await callBackEnd(caller, 'get', offersPath, {
       ...options,
       codes: { 204: noOffers, 400: noOffers },
-      // Only log a response that can't be parsed, without an error dialog: the customer hasn't requested the samples.
+      // If the response can't be parsed, log that without an error dialog: the app loads the free samples
+      // automatically.
       read: (data, _, response) =>
         parseResponse(response, caller, () => AllFreeBottleResponse.fromJson(data ?? {}), silent),
     });

@@ -211,7 +211,7 @@ test('reports a failed change even after its page was closed, but not a failed r
   expect(reports).toHaveProperty('0.request', {});
 });
 
-test('never repeats an event that may have placed an order', async () => {
+test('offers no "Retry" for an event that may have placed an order, and does not emit it again after a sign-in', async () => {
   const { reports } = scriptedBackEnd({
     'POST order': {},
     'GET order': noResponse,

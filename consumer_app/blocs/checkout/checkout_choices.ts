@@ -68,8 +68,8 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   isOutdatedBy(badgeQuantity: number | undefined): boolean {
     const checkoutQuantity = this.checkout?.cart?.totalQuantity;
     if (badgeQuantity === undefined || checkoutQuantity === undefined) return false;
-    // After the checkout has added a product, the badge shows the new quantity a little later. Expect that quantity
-    // only from then on.
+    // After the checkout has added a product, the badge shows the old quantity for a moment. Expect the new one only
+    // once the badge shows it. Otherwise, the checkout would reload without need.
     if (badgeQuantity === checkoutQuantity) this.expectedBadgeQuantity = badgeQuantity;
     return badgeQuantity !== this.expectedBadgeQuantity;
   }

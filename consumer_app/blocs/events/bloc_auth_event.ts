@@ -68,8 +68,8 @@ export class AuthenticationEventSubmitReauth extends BlocEvent {
   protected readonly _kind = 'submitReauth';
   readonly emailAddress?: string;
   /**
-   * True for a sign-in by face or fingerprint. False for a typed password: if the sign-in succeeds, it deletes the
-   * stored password, which turns off sign-ins by face or fingerprint.
+   * True to keep the password stored, for later sign-ins by face or fingerprint. False for a typed password: a
+   * successful sign-in then deletes the stored password, which turns off sign-ins by face or fingerprint.
    */
   readonly savePassword: boolean;
 

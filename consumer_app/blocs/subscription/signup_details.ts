@@ -65,8 +65,8 @@ export class SignupDetails {
     const requests = this.priceRequests.get(addressId) ?? new RequestSequence();
     this.priceRequests.set(addressId, requests);
     const { isLatest } = requests.begin();
-    // Check this before reporting a failure. If the customer has selected the address again, another request may have
-    // loaded the price.
+    // True if no newer request for this price has begun, and no older one has loaded it. Only then report a failure.
+    // Selecting an address again sends another request for its price.
     const isStillMissing = () => isLatest() && !this.prices.get(addressId);
     this.prices.delete(addressId);
     yield new SubscriptionState({ isFetchingSignupDetails: true });

@@ -49,8 +49,8 @@ export class SignupSearch {
       async (isLast) => {
         if (!this.isSameCustomer()) return 'interrupted';
         const found = await this.findOutcome(signupKey, caller, allowReauthCancel);
-        // The session has ended. After the password prompt, `Signups.check` resumes the search, but only if the result
-        // is `unknown`.
+        // The session has ended. Return `unknown`: only then does `Signups.check` resume the search after the password
+        // prompt.
         if (found === 'interrupted') return 'unknown';
         if (isLast && found === 'failed') await this.pending.giveUp(signupKey);
         return typeof found === 'object' || isLast ? found : undefined;

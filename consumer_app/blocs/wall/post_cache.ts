@@ -72,8 +72,8 @@ export class PostCache {
   }
 
   /**
-   * Notifies all walls that a post was changed. Call this after each change to the post's record, even while the back
-   * end is still saving the change.
+   * Notifies all walls that a post was changed. Call this after each change to a shared `WallPost` object, even while
+   * the back end is still saving the change.
    */
   publishChange(change: PostChange): void {
     const { id } = change.post;

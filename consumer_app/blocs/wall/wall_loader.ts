@@ -12,8 +12,8 @@ import type { PostCache } from './post_cache';
 const allPosts = 'ALL';
 
 /**
- * The cursor of the first page of posts. The cursor of each later page is the time of the last post on the previous
- * page.
+ * The cursor of the first page of posts. Each later cursor comes from the last post on the previous page: the time when
+ * it was posted or, in the order `activity`, the time of its latest activity.
  */
 const firstCursor = Infinity;
 

@@ -147,7 +147,7 @@ test.each([
   },
 );
 
-test('keeps the case settings that the customer has adjusted, until an answer that affects the settings changes', async () => {
+test('keeps the case settings that the customer has adjusted, until they change an answer on which the settings depend', async () => {
   await localShop();
   const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
   const settingsOf = ({ bloc }: Awaited<ReturnType<typeof openQuizBloc>>) => {

@@ -7,7 +7,7 @@ export type ProductList = 'wishlist' | 'favourite';
 /** A customer's opinion of a product: the rating, the review, and whether it is on their wishlist or a favourite. */
 export class Rating extends jsonModel({
   urlString: text,
-  /** The customer's rating in hearts: from 0 to 5, in steps of 0.5. */
+  /** The customer's rating in hearts: from 0.5 to 5, in steps of 0.5. 0 or `undefined` if they haven't chosen any. */
   sliderRating: num,
   /** 5 if the customer would buy the product again, else 1. */
   rating: num,

@@ -1,6 +1,6 @@
 export interface Review {
   readonly wouldBuyAgain: boolean;
-  /** Hearts: any number from 0 to 5. `undefined` if the customer hasn't set them. */
+  /** The number of hearts: any number from 0.5 to 5. `undefined` if the customer hasn't chosen any. */
   readonly sliderRating?: number | undefined;
   readonly comment: string;
 }

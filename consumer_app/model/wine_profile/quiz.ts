@@ -56,8 +56,8 @@ export type AnswerValue<K extends QuizKey = QuizKey> = K extends keyof AnswerVal
 
 export interface QuizAnswer {
   /**
-   * Depends on the question: a preference, a number of bottles, a price point's id, or the customer's own text.
-   * Settings for a subscription are converted to text by `settingsText`.
+   * Depends on the question: a preference, a number of bottles, a price point's id, the customer's own text, or their
+   * settings for a subscription as text (see `settingsText`).
    */
   readonly value: string | number;
   readonly text?: string;

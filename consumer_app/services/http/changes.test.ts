@@ -36,7 +36,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
   );
 });
 
-test('detects that a refused change was already applied, even if the first check has no result', async () => {
+test('reports no error if a change is refused because it was already applied, even if the first check has no result', async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 409 } });
   const checks = [undefined, true];
   jest.useFakeTimers();

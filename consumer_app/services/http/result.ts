@@ -34,7 +34,10 @@ export function reportFailure(failure: Failure, options: ReportOptions): void {
   else failure.report();
 }
 
-/** For the option `reportFailure`: reports a failure only if `isAwaited()` returns true. */
+/**
+ * Returns a function for the option `reportFailure`. It reports a failure only if `isAwaited()` returns true, so that a
+ * request whose result is no longer needed shows no error.
+ */
 export const reportIf =
   (isAwaited: () => boolean) =>
   (failure: Failure): void => {
@@ -42,8 +45,8 @@ export const reportIf =
   };
 
 /**
- * For the option `reportFailure`: passes the error text to `show` if the back end has refused the request for good.
- * Reports other failures as usual.
+ * Returns a function for the option `reportFailure`. It passes the error text to `show` if the back end has refused the
+ * request for good, and reports other failures as usual.
  */
 export const showRefusal =
   (show: (text: string) => void) =>

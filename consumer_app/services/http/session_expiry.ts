@@ -94,9 +94,9 @@ export class SessionExpiry {
   }
 
   /**
-   * Handles a request that has failed because the session has expired. If `allowReauthCancel` is true, prompts for the
-   * password at once. If it is false or not set, the returned function opens the login page. Nothing opens if the
-   * customer was already prompted for this request, or has cancelled the prompt.
+   * Call this when a request has failed because the session has expired. Returns the `report` function of the failure,
+   * which opens the login page. With `allowReauthCancel: true`, prompts for the password at once instead. Nothing opens
+   * if the customer was already prompted for this request, or has cancelled the prompt.
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;

@@ -8,7 +8,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const height = 30;
 
-/** A button for swapping a wine in the next case. `name` is the wine's name, for screen readers. */
+/** A button for swapping a wine in the next case. `name` is the wine's name, a part of the label for screen readers. */
 export function AnimatedRefreshButton({ name = '', onTap }: { name?: string; onTap: () => void }) {
   const [rotation] = useState(() => new Animated.Value(0));
   const press = () => {

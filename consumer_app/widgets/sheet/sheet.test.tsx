@@ -119,7 +119,7 @@ test('returns to the first page of a sheet on "Back", and closes the sheet if th
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
-test('removes the lowest page of a sheet, not the visible one, when a page is added with `pushReplacement`', async () => {
+test('removes the lowest page of a sheet, not the visible one, when `pushReplacement` adds a page', async () => {
   const names = ['First', 'Second', 'Third'];
   const Step = ({ index }: { index: number }) => {
     const switcher = useSwitcher();

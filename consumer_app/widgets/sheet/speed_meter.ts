@@ -1,4 +1,4 @@
-/** The speed is measured over this many milliseconds. So a finger that has stopped for longer has no speed. */
+/** The speed is measured over this many milliseconds. So a finger that has rested for longer has a speed of 0. */
 const measuredTime = 100;
 
 /** Measures the speed of a finger in points per second. */

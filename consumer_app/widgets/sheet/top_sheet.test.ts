@@ -44,7 +44,7 @@ test('shows a confirmation bar again, for its full time, if `updateBar` is calle
   expect(shown()).toEqual(['added']);
 });
 
-test('shows two confirmation bars at once, and ignores a second `buildBar` for the same bar', () => {
+test("shows two confirmation bars at once, and keeps a bar's content if `buildBar` is called again", () => {
   const first = sheetWith('first');
   first.buildBar('other');
   first.updateBar();

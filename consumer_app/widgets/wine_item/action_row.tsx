@@ -98,7 +98,7 @@ const VoteButton = ({
   onPressed,
 }: {
   label: string;
-  /** The name of the wine, for screen readers: every wine has the same two buttons. */
+  /** The name of the wine. Added to the label for screen readers, because every wine has the same two buttons. */
   name: string;
   color: string;
   wouldBuyAgain: string;

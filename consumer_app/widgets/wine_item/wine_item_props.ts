@@ -25,7 +25,7 @@ export interface WineItemProps {
   coverHeight: number;
   name: string;
   price: string;
-  /** If not set, the item has no picture. */
+  /** Identifies the wine or case, to show its picture and open its page. If `undefined`, the item has no picture. */
   urlString: string | undefined;
   showDescription: boolean;
   showPriceLabel: boolean;

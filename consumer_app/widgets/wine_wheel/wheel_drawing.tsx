@@ -24,7 +24,7 @@ const labels = [
   { text: whites, segments: 7, rotation: -18 },
 ];
 
-/** Where the three groups of styles meet, in segments clockwise from 3 o'clock. */
+/** The borders between the three groups of styles. Each is the number of segments clockwise from 3 o'clock. */
 const groupBorders = [5, 2, 9];
 
 interface WheelDrawingProps {

@@ -13,7 +13,7 @@ export const stylesOnWheel: readonly WineStyle[] = Object.values(WineStyle).filt
 const segmentAngle = (2 * Math.PI) / stylesOnWheel.length;
 const gapAngle = 0.01;
 
-/** Returns the point at `distance` from the centre, and `segments` clockwise from 3 o'clock. */
+/** Returns the point at `distance` from the centre, `segments` segments clockwise from 3 o'clock. */
 export function pointAt(distance: number, segments: number): { x: number; y: number } {
   const angle = segments * segmentAngle;
   return { x: distance * Math.cos(angle), y: distance * Math.sin(angle) };

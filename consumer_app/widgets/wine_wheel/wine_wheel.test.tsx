@@ -42,7 +42,7 @@ async function show(wheel: React.JSX.Element) {
   await render(<AppNavigation first={pageRoute('test', async () => () => wheel)} />);
 }
 
-test('describes a liked style in personal words after a press on its button', async () => {
+test('addresses the customer with "You love …" after a press on a style that they like', async () => {
   await show(<WineWheel wineProfile={fruityRed(1, 1)} size={0.5} />);
   expect(await screen.findAllByRole('button')).toHaveLength(stylesOnWheel.length);
   const user = userEvent.setup();

@@ -151,7 +151,8 @@ export const seedSubscriptions: Record<string, CustomerSubscription[]> = {
     ),
   ],
 
-  // This customer can change nearly everything, within the legal limits for Orkney.
+  // This customer can change nearly everything. The address is in Orkney, where the law allows at most 12 bottles every
+  // 2 months.
   'hamish-rennie': [
     cellaro(
       884_001,

@@ -38,8 +38,7 @@ export function ButtonPair({
               <CustomButton
                 {...button}
                 size={ButtonSize.smallMedium}
-                // Keeps screen readers from also reading the invisible copies of the text, which measure its width.
-                // While the button is busy, they read the spinner instead.
+                // While the button is busy, screen readers read the spinner instead of the label.
                 accessibilityLabel={button.isBusy ? undefined : label}
               >
                 <View style={{ width }}>

@@ -1,5 +1,5 @@
 /**
- * The component around each row of a list. Only browsers need one: on phones, screen readers read the rows in their
+ * The component around each row of a list. Only browsers need one, so that the Tab key reaches the rows in their
  * visible order.
  */
 export const ListCell = undefined;
