@@ -19,7 +19,7 @@ import { rootNavigator } from './shared/navigation/page_navigator';
 import { endLifetime } from './shared/singletons';
 import { emptyShop, noResponse, scriptedBackEnd } from './testing/back_end';
 import type { ResponseOrHandler, ScriptedResponse } from './testing/back_end';
-import { refused, signedIn, startSession } from './testing/session';
+import { wrongPassword, signedIn, startSession } from './testing/session';
 import { settle } from './testing/settle';
 import { somePage } from './testing/some_page';
 import { showSnackBar, snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
@@ -74,7 +74,7 @@ const refuseExpiredToken: ResponseOrHandler = ({ headers }) =>
   isExpired(headers) ? { status: 401 } : {};
 
 test('prompts for the password once when several requests meet an expired session, then resends them all', async () => {
-  const logins = [refused, signedIn('new')];
+  const logins = [wrongPassword, signedIn('new')];
   const { calls } = await startShell({
     'POST wall': refuseExpiredToken,
     'POST login': () => logins.shift()!,
@@ -139,7 +139,7 @@ test('resends a change only once when the customer enters the password after a f
 });
 
 test('prompts for the password if the back end refuses the password stored for fingerprint sign-in, then resends the request', async () => {
-  const logins = [refused, signedIn('new')];
+  const logins = [wrongPassword, signedIn('new')];
   const { session } = await startShell({
     'POST wall': refuseExpiredToken,
     'POST login': () => logins.shift()!,
@@ -191,7 +191,7 @@ test('prompts for the password if the back end still refuses the request after a
   const logins = [signedIn('new'), signedIn('newer')];
   const { session } = await startShell({
     'POST wall': { status: 401 },
-    'POST login': () => logins.shift() ?? refused,
+    'POST login': () => logins.shift() ?? wrongPassword,
   });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['face'];

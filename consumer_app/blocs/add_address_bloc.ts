@@ -114,7 +114,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
           },
           send: (changeOptions) => service.addAddress(event.address, caller, changeOptions),
           // Report nothing here: the code below reports a lost response.
-          reportFailure: () => {},
+          onFailure: () => {},
         });
         if (outcome === 'lost') {
           const text = latestAddresses ? addressTexts.notAdded : addressTexts.notClear;

@@ -34,7 +34,7 @@ export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, Field
     const caller = { event, bloc: this };
     let hasFailed = false;
     const response = await service.fetchProductInfo(this.assetType, event.itemUrl, caller, {
-      reportFailure(failure) {
+      onFailure(failure) {
         hasFailed = true;
         failure.report();
       },

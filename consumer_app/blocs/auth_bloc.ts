@@ -1,7 +1,7 @@
 import { singleton } from '../shared/singletons';
 import { AuthService } from '../services/auth_service';
 import { HeapService } from '../services/heap_service';
-import { reauthFor } from '../services/http/session_expiry';
+import { passwordPromptEvent } from '../services/http/session_expiry';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { Reauthentication } from './auth/reauthentication';
 import { SessionPages } from './auth/session_pages';
@@ -76,7 +76,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     } else if (event instanceof AuthenticationEventLogout) {
       yield* this.logOut(event);
     } else if (event instanceof AuthenticationEventRequestReauth) {
-      if (!this.pages.isSignedOut) yield* this.reauthentication.prompt(event);
+      if (!this.pages.hasSessionEnded) yield* this.reauthentication.prompt(event);
       else event.onReauthResult?.(false);
     } else if (event instanceof AuthenticationEventCancelReauth) {
       this.cancelSignIn();
@@ -162,11 +162,11 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const { preserveData, request, token } = event;
     const authService = AuthService.instance();
     if (token !== undefined) {
-      if (this.pages.isSignedOut || this.pages.postponeLogout(event)) return;
+      if (this.pages.hasSessionEnded || this.pages.postponeLogout(event)) return;
       // Don't end the session if the customer has already signed in again, or is being prompted for the password.
       // Resend the refused request instead.
       if (token !== authService.authToken || this.reauthentication.isPrompting) {
-        yield* this.reauthentication.prompt(reauthFor(request, token));
+        yield* this.reauthentication.prompt(passwordPromptEvent(request, token));
         return;
       }
     }

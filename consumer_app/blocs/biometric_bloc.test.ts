@@ -3,7 +3,7 @@ import { BiometricType } from '../services/biometric_service';
 import { scriptedBackEnd, someCaller } from '../testing/back_end';
 import type { ScriptedResponse } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
-import { refused, signedIn, startSession } from '../testing/session';
+import { wrongPassword, signedIn, startSession } from '../testing/session';
 import { BiometricBloc } from './biometric_bloc';
 import {
   BiometricEventAuthenticate,
@@ -36,7 +36,7 @@ test('stores only a correct password for biometric sign-in, and updates it when 
     await statesAfter(new BiometricBloc(), event);
     return session.customerPassword;
   };
-  expect(await confirm('Wrong7!', refused)).toBe('Former7!');
+  expect(await confirm('Wrong7!', wrongPassword)).toBe('Former7!');
   expect(await confirm('Vineyard7!', signedIn('new'))).toBe('Vineyard7!');
   await session.changePassword('Vineyard7!', 'Garnacha8?', someCaller);
   expect(session.customerPassword).toBe('Garnacha8?');

@@ -15,7 +15,7 @@ import {
 import type { FriendsEvent, FriendsEventFetchType } from './events/bloc_friends_event';
 import {
   followTogglesFor,
-  countFollowChanges,
+  followRevision,
   readFriends,
   waitForFollowRequests,
 } from './people/followed_friends';
@@ -32,10 +32,10 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
   readonly friends = new PagedList<Buddy>(0, ({ urlString }) => urlString);
   type: FriendsEventFetchType | undefined;
   /**
-   * The result of `countFollowChanges` when the list was requested. If that number has grown since then, the list is
+   * The result of `followRevision` when the list was requested. If that number has grown since then, the list is
    * outdated.
    */
-  private knownChangeCount = 0;
+  private knownRevision = 0;
   private readonly isSameCustomer = createCustomerGuard();
 
   protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
@@ -67,12 +67,12 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
   }
 
   private startOver(keepsItems: boolean): void {
-    this.knownChangeCount = countFollowChanges();
+    this.knownRevision = followRevision();
     this.friends.startOver({ keepsItems });
   }
 
   private async *reloadIfStale(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
-    const isStale = countFollowChanges() !== this.knownChangeCount;
+    const isStale = followRevision() !== this.knownRevision;
     if (isStale && !this.isDisposed) yield* this.reload(event);
   }
 
@@ -92,7 +92,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
       if (this.isDisposed || generation !== friends.generation) return undefined;
       // Don't report a failed load after the customer has switched to another list.
       const failureOptions = options ?? {
-        reportFailure: reportIf(() => generation === friends.generation),
+        onFailure: reportIf(() => generation === friends.generation),
       };
       return readFriends(
         () => FriendsService.instance().fetch(type, cursor, { event, bloc: this }, failureOptions),

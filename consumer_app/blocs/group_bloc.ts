@@ -76,7 +76,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     // If the sort options could not be loaded, retry them together with the list.
     if (this.sortOptions.hasFailed) this.emitEvent(new GroupEventFetchSortOptions());
     // Don't report a failed load after the sort order was changed.
-    const options = { reportFailure: reportIf(() => generation === groups.generation) };
+    const options = { onFailure: reportIf(() => generation === groups.generation) };
     yield* groups.load(
       async (page) => {
         const response = await JoinedGroups.instance().read(

@@ -85,7 +85,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
     yield new HomeState({ isFetching: true });
     let hasNetworkFailure = false;
     const failureOptions = (isReported: boolean): ContentOptions => ({
-      reportFailure(failure) {
+      onFailure(failure) {
         hasNetworkFailure = true;
         if (isReported) failure.report();
       },

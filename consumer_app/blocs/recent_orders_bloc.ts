@@ -88,7 +88,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     // Show no error if this request fails after the customer has switched to another list.
     const { isLatest } = this.listRequests.begin();
     return list.load(
-      () => load({ reportFailure: reportIf(isLatest) }),
+      () => load({ onFailure: reportIf(isLatest) }),
       () => new FieldsChanged(),
     );
   }

@@ -54,7 +54,7 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
     if (!firstCase || !isWanted()) return undefined;
     firstCase.id = productId;
     const tempCart = await service.fetchTemporaryCart(productId, undefined, caller, {
-      reportFailure: reportIf(isWanted),
+      onFailure: reportIf(isWanted),
     });
     const subscription = tempCart && (await offerRequest);
     return subscription && { subscription, tempCart, firstCase };

@@ -49,7 +49,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
       save((caller) => {
         hasShownReason.current = false;
         return AuthService.instance().changePassword(currentPassword, newPassword, caller, {
-          reportFailure: showRefusal((text) => {
+          onFailure: showRefusal((text) => {
             hasShownReason.current = true;
             warn(text);
           }),

@@ -16,7 +16,7 @@ import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { pageRoute } from '../shared/navigation/page_route';
 import { DecisionPage } from './decision_page';
-import { emma, refused, signedIn, startSession } from '../testing/session';
+import { emma, wrongPassword, signedIn, startSession } from '../testing/session';
 import { settle } from '../testing/settle';
 
 async function openLoginPage(kinds: string[]) {
@@ -70,7 +70,7 @@ test.each([
 
 test("closes the message about a wrong password on the system's back action", async () => {
   const { responses, open } = await openLoginPage([]);
-  responses['POST login'] = refused;
+  responses['POST login'] = wrongPassword;
   await open();
   await logIn();
   expect(screen.getByText('Wrong password')).toBeOnTheScreen();

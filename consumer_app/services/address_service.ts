@@ -34,7 +34,7 @@ export class AddressService {
   fetchAddresses(
     hideHalAddresses: boolean,
     caller: Caller,
-    options: Pick<CheckOptions, 'allowReauthCancel' | 'reportFailure'> = {},
+    options: Pick<CheckOptions, 'allowReauthCancel' | 'onFailure'> = {},
   ): Promise<Address[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/addresses`, {
       allowReauthCancel: 'inPlace',
@@ -69,7 +69,7 @@ export class AddressService {
       },
       allowRetry: false,
       // Don't report a lost response: the page shows its own message for that.
-      reportFailure(failure) {
+      onFailure(failure) {
         if (failure.status !== 'lost') failure.report();
       },
     });

@@ -31,7 +31,7 @@ export class CheckoutService {
     return callBackEnd(caller, 'get', path`cart/checkoutdetails`, {
       query,
       allowReauthCancel,
-      reportFailure(failure) {
+      onFailure(failure) {
         if (failure.status === 'refused') onRefused();
         failure.report();
       },

@@ -24,7 +24,7 @@ export class CustomerService {
 
   getCustomer(
     caller: Caller,
-    options: Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'reportFailure'> = {},
+    options: Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'onFailure'> = {},
   ): Promise<Customer | undefined> {
     return callBackEnd(caller, 'get', path`customer/details`, {
       ...options,

@@ -57,7 +57,7 @@ export class FindFriendsService {
       const response = await callBackEnd(caller, 'post', path`buddy/findFriends/email`, {
         query: { emailAddresses: batch.map(({ email }) => email).join(', ') },
         logRequestParams: false,
-        reportFailure: reportIf(isAwaited),
+        onFailure: reportIf(isAwaited),
         read: (data) => FindFriendsResponse.fromJson(data),
       });
       if (!response) return undefined;

@@ -232,9 +232,9 @@ test('offers no "Retry" for an event that may have placed an order, and does not
 test('refuses to send a request to a path that contains ".."', async () => {
   const { calls, reports } = scriptedBackEnd({});
   const http = HttpService.instance();
-  const reportFailure = jest.fn((failure: RequestFailure) => failure.report());
-  await http.get(urlOf('wines/../customer/details'), caller, { reportFailure });
-  expect(reportFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 'refused' }));
+  const onFailure = jest.fn((failure: RequestFailure) => failure.report());
+  await http.get(urlOf('wines/../customer/details'), caller, { onFailure });
+  expect(onFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 'refused' }));
   expect([calls, reports.length, http.connection.isLost]).toEqual([[], 1, false]);
 });
 

@@ -39,7 +39,7 @@ const retryDelay = 2_000;
 const pause = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
-const signedOut = { status: 'signedOut' } as const;
+const sessionEnded = { status: 'sessionEnded' } as const;
 
 /**
  * Sends requests to the back end. Handles lost connections, timeouts, expired sessions, and responses that arrive after
@@ -113,8 +113,8 @@ export class HttpService {
     caller: Caller,
     options: RequestOptions = {},
   ): Promise<Result<HttpResponse>> {
-    if (isFromPreviousCustomer(caller.event)) return signedOut;
-    if (this.sessionExpiry.isCancelled(caller, options)) {
+    if (isFromPreviousCustomer(caller.event)) return sessionEnded;
+    if (this.sessionExpiry.mustNotSend(caller, options)) {
       return { status: 'sessionExpired', report: () => {} };
     }
     if (hasPathTraversal(url)) {
@@ -123,7 +123,7 @@ export class HttpService {
       return { status: 'refused', report };
     }
     const { authToken: token, sessionNumber } = this.session;
-    const isSignedOut = () => sessionNumber !== this.session.sessionNumber;
+    const hasSessionEnded = () => sessionNumber !== this.session.sessionNumber;
     this.nonRetryable.begin(caller, options);
     let response: HttpResponse;
     try {
@@ -133,18 +133,18 @@ export class HttpService {
       );
     } catch (error) {
       this.connection.markDisconnected();
-      if (isSignedOut()) return signedOut;
+      if (hasSessionEnded()) return sessionEnded;
       const report = this.reports.logNoResponse(url, error, caller, options);
       return { status: 'lost', report };
     }
     this.connection.markConnected();
-    if (isSignedOut()) return signedOut;
+    if (hasSessionEnded()) return sessionEnded;
     const exchange = { response, caller, token, options };
-    if (await this.sessionExpiry.reauthenticateFor(exchange)) {
+    if (await this.sessionExpiry.promptInPlace(exchange)) {
       this.nonRetryable.withdraw(caller, options);
       return this.request(method, url, caller, options);
     }
-    return isSignedOut() ? signedOut : this.resultOf(exchange);
+    return hasSessionEnded() ? sessionEnded : this.resultOf(exchange);
   }
 
   private resultOf(exchange: Exchange): Result<HttpResponse> {
@@ -189,9 +189,7 @@ export class HttpService {
     caller: Pick<Caller, 'event'>,
     token = this.session.authToken,
   ): Promise<boolean> {
-    return (
-      !isFromPreviousCustomer(caller.event) && this.sessionExpiry.reauthenticate(caller, token)
-    );
+    return !isFromPreviousCustomer(caller.event) && this.sessionExpiry.renewSession(caller, token);
   }
 
   /** Shows this text as an error, without "Retry". */

@@ -6,7 +6,7 @@ import { AssortmentService } from './assortment_service';
 import { callBackEnd } from './http/back_end_call';
 import type { CheckOptions } from './http/request_options';
 
-export type ContentOptions = Pick<CheckOptions, 'allowReauthCancel' | 'reportFailure'>;
+export type ContentOptions = Pick<CheckOptions, 'allowReauthCancel' | 'onFailure'>;
 
 /** Loads content pages, on which the shop's editors maintain rules, messages and promotions. */
 export class RuleService {

@@ -37,7 +37,7 @@ export class SearchService {
   ): Promise<SearchPageResult | undefined> {
     return callBackEnd(caller, 'post', path`pagedSearch`, {
       query: searchParameters(search, { pageIndex, resultsPerPage }),
-      reportFailure: reportIf(isWanted),
+      onFailure: reportIf(isWanted),
       read: (data) => {
         const page = SearchPageResult.fromJson(data);
         if (!page.search?.isComplete) throw new Error('The results are not complete');
@@ -53,7 +53,7 @@ export class SearchService {
   ): Promise<AutocompleteResult[] | undefined> {
     return callBackEnd(caller, 'get', path`autocomplete`, {
       query: { query },
-      reportFailure: reportIf(isWanted),
+      onFailure: reportIf(isWanted),
       read: (data) => {
         const { results } = AutocompleteResponse.fromJson(data);
         if (!results) throw new Error('There are no results');
@@ -71,7 +71,7 @@ export class SearchService {
     const query = searchParameters({ searchText, filters, searchType: SearchType.Wine });
     return callBackEnd(caller, 'get', path`topRecommendation`, {
       query,
-      reportFailure: reportIf(isWanted),
+      onFailure: reportIf(isWanted),
       codes: { 404: () => ({ product: undefined }) },
       read: (data) => ({
         product: optional(

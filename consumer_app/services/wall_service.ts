@@ -23,7 +23,7 @@ export interface Wall {
 
 export type ReadOptions = Pick<
   CheckOptions & GetOptions,
-  'allowReauthCancel' | 'noRetryOnTimeout' | 'reportFailure' | 'timeLimit'
+  'allowReauthCancel' | 'noRetryOnTimeout' | 'onFailure' | 'timeLimit'
 >;
 
 /**

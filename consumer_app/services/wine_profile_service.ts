@@ -53,7 +53,7 @@ export class WineProfileService {
   /** Returns `undefined` if the request failed. */
   fetchWineProfile(
     caller: Caller,
-    options: Pick<GetOptions, 'noRetryOnTimeout' | 'reportFailure'> = {},
+    options: Pick<GetOptions, 'noRetryOnTimeout' | 'onFailure'> = {},
   ): Promise<FoundProfile | undefined> {
     return callBackEnd<FoundProfile>(caller, 'get', path`taster/profile`, {
       ...options,

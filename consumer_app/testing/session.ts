@@ -15,7 +15,7 @@ export const emma = {
 export const signedIn = (token: string): ScriptedResponse => ({ data: { customer: emma, token } });
 
 /** The response to a wrong password. */
-export const refused: ScriptedResponse = {
+export const wrongPassword: ScriptedResponse = {
   body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong password"}}',
 };
 

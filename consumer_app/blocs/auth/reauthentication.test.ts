@@ -7,7 +7,7 @@ import { singleton } from '../../shared/singletons';
 import { scriptedBackEnd } from '../../testing/back_end';
 import type { ScriptedResponse } from '../../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
-import { emma, refused, signedIn, startSession } from '../../testing/session';
+import { emma, wrongPassword, signedIn, startSession } from '../../testing/session';
 import { AuthenticationBloc } from '../auth_bloc';
 import { BlocEvent } from '../bloc_event_state_base';
 import {
@@ -19,7 +19,9 @@ import {
 // Replaces the analytics bloc, which would send requests of its own.
 jest.mock('../heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
-const tom: ScriptedResponse = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
+const signedInAsTom: ScriptedResponse = {
+  data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' },
+};
 
 /** After the password prompt, `true` emits the whole event again, and `'inPlace'` resends only the refused request. */
 const reauthModes = [{ allowReauthCancel: true }, { allowReauthCancel: 'inPlace' }] as const;
@@ -134,7 +136,7 @@ test.each(reauthModes)(
 );
 
 test('buys once when the customer enters the right password after two wrong ones', async () => {
-  const logins = [refused, refused, signedIn('new'), signedIn('newer')];
+  const logins = [wrongPassword, wrongPassword, signedIn('new'), signedIn('newer')];
   const { bloc, bought, buy, refuse, submit } = await expiredSession(logins);
   buy('rioja');
   await settled();
@@ -170,7 +172,7 @@ test('never resends purchases that the customer attempted before cancelling the 
   await submit();
   await refuse('port');
   await nextFrame();
-  respond(tom);
+  respond(signedInAsTom);
   await settled();
   expect(bought).toEqual(['cava']);
   expect(session.customer?.firstName).toBe('Emma');
@@ -234,7 +236,7 @@ test.each(reauthModes)(
   async (reauthOptions) => {
     const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
     const { bloc, bought, buy, expiredTokens, ordersInFlight, refuse, submit } =
-      await expiredSession([tom, tom], reauthOptions);
+      await expiredSession([signedInAsTom, signedInAsTom], reauthOptions);
     const previous = basket();
     const closeConfirmation = bloc.pages.keepOpen();
     buy('rioja');

@@ -10,7 +10,7 @@ import type { AuthenticationState } from '../states/bloc_auth_state';
 /** Opens the login page when the session has ended, and the tabs or the tour after a sign-in. */
 export class SessionPages {
   /** True while the customer is signed out, and until the first page of the next session opens. */
-  isSignedOut = false;
+  hasSessionEnded = false;
   private lastRoutedState: AuthenticationState | undefined;
   private initialRouteDone = false;
   private keptOpenPages = 0;
@@ -49,7 +49,7 @@ export class SessionPages {
       this.initialRouteDone = true;
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ animate: true }));
     } else if (state.notAuthenticated) {
-      this.isSignedOut = true;
+      this.hasSessionEnded = true;
       afterFrame(() => appPages().openAsOnlyPage('/animated_splash'));
     }
   }
@@ -64,7 +64,7 @@ export class SessionPages {
     if (state.isAuthenticated || state.isReauthenticated) {
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ usedBiometrics }));
     } else if (state.notAuthenticated) {
-      this.isSignedOut = true;
+      this.hasSessionEnded = true;
       afterFrame(() => appPages().openAsOnlyPage('/splash'));
     }
   }
@@ -79,7 +79,7 @@ export class SessionPages {
       isTourDue(),
     ]);
     const hasTour = state.isAuthenticated && needsTour && (await appPages().loadTour());
-    this.isSignedOut = !state.isAuthenticated;
+    this.hasSessionEnded = !state.isAuthenticated;
     if (!state.isAuthenticated) appPages().openAsOnlyPage('/login');
     else appPages().openAsOnlyPage(hasTour ? '/onboarding' : '/shell', { animate });
   }

@@ -106,7 +106,7 @@ export class OrderPlacement {
         // which first reloads the checkout.
         yield new CheckoutState({ isLoaded: true });
         return;
-      case 'signedOut':
+      case 'sessionEnded':
     }
   }
 

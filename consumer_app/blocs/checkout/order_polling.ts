@@ -24,7 +24,7 @@ async function checkForOrder(
     caller,
     {
       ...pollOptions,
-      reportFailure({ status }) {
+      onFailure({ status }) {
         failure = status;
       },
     },

@@ -13,8 +13,8 @@ export const followTogglesFor = ({
   isWinemaker ? FollowedMakers.instance() : FollowedPeople.instance();
 
 /** Returns a number that grows each time the customer follows or unfollows someone, on any page. */
-export const countFollowChanges = (): number =>
-  FollowedPeople.instance().changeCount + FollowedMakers.instance().changeCount;
+export const followRevision = (): number =>
+  FollowedPeople.instance().revision + FollowedMakers.instance().revision;
 
 /** Resolves when no follow or unfollow request is in flight. */
 export const waitForFollowRequests = (): Promise<unknown> =>

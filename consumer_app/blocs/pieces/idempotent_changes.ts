@@ -6,9 +6,9 @@ import type { Caller } from '../bloc_event_state_base';
 
 /**
  * A change that must not be applied twice, such as skipping a delivery. `send` must report its own failures.
- * `reportFailure` is called if a retry is not sent, because the app can't check whether the first attempt was applied.
+ * `onFailure` is called if a retry is not sent, because the app can't check whether the first attempt was applied.
  */
-interface IdempotentChange<Before> extends ReportOptions {
+interface NonIdempotentChange<Before> extends ReportOptions {
   /**
    * Identifies the change. Include every value that makes it a different change, such as the id of the skipped case.
    */
@@ -38,7 +38,7 @@ export class IdempotentChanges<Before = undefined> {
    */
   private readonly unconfirmed = new Map<string, Before>();
 
-  async apply(change: IdempotentChange<Before>): Promise<ChangeOutcome> {
+  async apply(change: NonIdempotentChange<Before>): Promise<ChangeOutcome> {
     const { caller, idempotencyKey, send } = change;
     const isRepeated = this.unconfirmed.has(idempotencyKey);
     const before = isRepeated ? this.unconfirmed.get(idempotencyKey)! : change.before;

@@ -3,7 +3,7 @@ import { settled } from '../../testing/bloc_states';
 import { Loadable } from './loadable';
 
 /** Lets the test respond to each request, in any order. */
-function loaded() {
+function createLoadable() {
   const wine = new Loadable<string>();
   const resolvers: ((value: string | undefined | Promise<never>) => void)[] = [];
   const newValues: string[] = [];
@@ -23,7 +23,7 @@ function loaded() {
 }
 
 test('keeps the value while reloading, and after a failed reload', async () => {
-  const { respond, load, wine } = loaded();
+  const { respond, load, wine } = createLoadable();
   void load();
   expect(wine).toMatchObject({ value: undefined, isLoading: true });
   await respond(0, undefined);
@@ -38,7 +38,7 @@ test('keeps the value while reloading, and after a failed reload', async () => {
 });
 
 test('ignores a response if the response to a newer request has already arrived', async () => {
-  const { respond, load, newValues, wine } = loaded();
+  const { respond, load, newValues, wine } = createLoadable();
   for (let request = 0; request < 4; request++) void load();
   await respond(1, 'second');
   expect(wine).toMatchObject({ value: 'second', isLoading: true });
@@ -53,7 +53,7 @@ test('ignores a response if the response to a newer request has already arrived'
 test('reports an exception in a request, and counts the request as failed', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
-  const { respond, load, wine } = loaded();
+  const { respond, load, wine } = createLoadable();
   void load();
   await respond(0, Promise.reject(new Error('unreadable')));
   expect(reported).toEqual([new Error('unreadable')]);

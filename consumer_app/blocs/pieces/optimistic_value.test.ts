@@ -14,11 +14,11 @@ function createToggle({ canRead = false } = {}) {
   const reported: boolean[] = [];
   const resolvers: ((outcome: ChangeOutcome) => void)[] = [];
   const choice = new OptimisticValue(false, {
-    async save(value, _caller, { isApplied, reportFailure }) {
+    async save(value, _caller, { isApplied, onFailure }) {
       sent.push(value);
       const outcome = await new Promise<ChangeOutcome>((resolve) => void resolvers.push(resolve));
       if (outcome === 'refused') {
-        reportFailure!({ status: outcome, report: () => void reported.push(value) });
+        onFailure!({ status: outcome, report: () => void reported.push(value) });
       }
       return outcome === 'lost' && (await isApplied?.(true)) ? 'done' : outcome;
     },

@@ -101,7 +101,7 @@ export class OptimisticValue<V = boolean> {
         },
       }),
       // Don't report the failure of a choice that the customer has already changed.
-      reportFailure: reportIf(() => this.shown === sent),
+      onFailure: reportIf(() => this.shown === sent),
     });
     const savedValue = outcome === 'done' ? sent : loadedValue;
     if (savedValue !== undefined) this.saved = savedValue;

@@ -6,7 +6,7 @@ import type { Page } from './paged_list';
 type PageResponse = Page<string, number> | undefined;
 
 /** Creates a `PagedList` whose requests stay in flight until the test responds to them, in any order. */
-function pagedList(idOf?: (item: string) => unknown) {
+function createPagedList(idOf?: (item: string) => unknown) {
   const list = new PagedList<string>(0, idOf);
   const requestedCursors: number[] = [];
   const resolvers: ((page: PageResponse | Promise<never>) => void)[] = [];
@@ -28,7 +28,7 @@ function pagedList(idOf?: (item: string) => unknown) {
 }
 
 test('loads each page once, and retries a failed page', async () => {
-  const { list, requestedCursors, load, respond } = pagedList();
+  const { list, requestedCursors, load, respond } = createPagedList();
   void load();
   void load();
   await respond(0, { items: ['a'], next: 10 });
@@ -45,7 +45,7 @@ test('loads each page once, and retries a failed page', async () => {
 });
 
 test('lists an item once if a page repeats the item, or if the item has moved to the next page', async () => {
-  const { list, load, respond } = pagedList((item) => item);
+  const { list, load, respond } = createPagedList((item) => item);
   void load();
   await respond(0, { items: ['a', 'b', 'b', 'c'], next: 3 });
   void load();
@@ -54,7 +54,7 @@ test('lists an item once if a page repeats the item, or if the item has moved to
 });
 
 test('drops stale responses after `startOver`, and keeps the items until the new first page has loaded', async () => {
-  const { list, requestedCursors, load, respond } = pagedList();
+  const { list, requestedCursors, load, respond } = createPagedList();
   void load();
   await respond(0, { items: ['old'], next: 10 });
   void load();
@@ -71,7 +71,7 @@ test('drops stale responses after `startOver`, and keeps the items until the new
 });
 
 test('skips an empty page, but ends the list if the next page has the same cursor', async () => {
-  const { list, requestedCursors, load, respond } = pagedList();
+  const { list, requestedCursors, load, respond } = createPagedList();
   void load();
   await respond(0, { items: [], next: 10 });
   await respond(1, { items: ['a'], next: 20 });
@@ -93,7 +93,7 @@ test('stops `fetchAtLeast` if the next page has the same cursor', async () => {
 test('reports an exception in a request, and sets `hasFailed`', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
-  const { list, load, respond } = pagedList();
+  const { list, load, respond } = createPagedList();
   void load();
   await respond(0, Promise.reject(new Error('unreadable')));
   expect(reported).toEqual([new Error('unreadable')]);

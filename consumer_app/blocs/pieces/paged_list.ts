@@ -1,9 +1,9 @@
 import { undefinedOnError } from './undefined_on_error';
 
-export interface Page<T, P> {
+export interface Page<T, Cursor> {
   readonly items: readonly T[];
   /** Where the next page begins. Missing in the last page. */
-  readonly next?: P | undefined;
+  readonly next?: Cursor | undefined;
 }
 
 /** What a list view reads from a list, whether the list loads page by page or as a whole. */
@@ -18,9 +18,9 @@ export interface ListSource<T> {
 /**
  * A list that loads more pages while the customer scrolls (infinite scroll). Loads one page at a time. After
  * `startOver`, drops the response to an earlier request. A cursor says where a page begins: it can be a page number, an
- * offset, or the id of the last item before the page. `P` is its type.
+ * offset, or the id of the last item before the page.
  */
-export class PagedList<T, P = number> implements ListSource<T> {
+export class PagedList<T, Cursor = number> implements ListSource<T> {
   /** The items loaded so far. A new array after each change, so that views notice it. */
   items: readonly T[] | undefined;
   hasFailed = false;
@@ -32,11 +32,11 @@ export class PagedList<T, P = number> implements ListSource<T> {
   resetKey = 0;
   /** Increases with each `startOver`. A response is stale if this has changed since its request. */
   generation = 0;
-  private next: P | undefined;
+  private next: Cursor | undefined;
   private isFirstPage = true;
 
   constructor(
-    private readonly firstCursor: P,
+    private readonly firstCursor: Cursor,
     /** Returns the id of an item. If set, the list drops duplicates, which occur when rows shift between page loads. */
     private readonly idOf?: (item: T) => unknown,
   ) {
@@ -54,7 +54,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
   startOver({
     keepsItems = true,
     cursor = this.firstCursor,
-  }: { keepsItems?: boolean; cursor?: P } = {}): void {
+  }: { keepsItems?: boolean; cursor?: Cursor } = {}): void {
     this.generation += 1;
     this.next = cursor;
     this.isFirstPage = true;
@@ -72,7 +72,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
    * `yield* this.posts.load((cursor) => fetch(cursor), () => new WallPostState())`.
    */
   async *load<S>(
-    fetch: (cursor: P) => Promise<Page<T, P> | undefined>,
+    fetch: (cursor: Cursor) => Promise<Page<T, Cursor> | undefined>,
     state: () => S,
   ): AsyncGenerator<S> {
     const { next: cursor, generation } = this;
@@ -90,7 +90,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
    * Removes duplicates, which occur when rows shift between two page loads. Also checks for duplicates within the page,
    * because `fetchAtLeast` merges several pages into one.
    */
-  private withoutDuplicates(page: Page<T, P> | undefined): Page<T, P> | undefined {
+  private withoutDuplicates(page: Page<T, Cursor> | undefined): Page<T, Cursor> | undefined {
     const { idOf, isFirstPage, items = [] } = this;
     if (!page || !idOf) return page;
     const knownIds = new Set(isFirstPage ? [] : items.map(idOf));
@@ -108,10 +108,10 @@ export class PagedList<T, P = number> implements ListSource<T> {
    * never load the next one.
    */
   private async fetchNonEmpty(
-    fetch: (cursor: P) => Promise<Page<T, P> | undefined>,
-    cursor: P,
+    fetch: (cursor: Cursor) => Promise<Page<T, Cursor> | undefined>,
+    cursor: Cursor,
     generation: number,
-  ): Promise<Page<T, P> | undefined> {
+  ): Promise<Page<T, Cursor> | undefined> {
     let page = this.withoutDuplicates(await fetch(cursor));
     let pageCursor = cursor;
     while (page?.items.length === 0 && page.next !== undefined && page.next !== pageCursor) {
@@ -123,7 +123,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
     return page?.items.length === 0 ? { items: [] } : page;
   }
 
-  private applyPage(page: Page<T, P> | undefined, generation: number): void {
+  private applyPage(page: Page<T, Cursor> | undefined, generation: number): void {
     if (generation !== this.generation) return;
     this.isLoading = false;
     this.hasFailed = !page;

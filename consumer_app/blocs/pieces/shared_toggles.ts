@@ -33,7 +33,7 @@ export class SharedToggles<R> {
   /** Emits the key of a toggle each time it is loaded, changed or saved. */
   readonly state = new StateStream<string>();
   /** Increases whenever the customer changes a toggle. */
-  changeCount = 0;
+  revision = 0;
   private readonly toggles = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private clock = 0;
@@ -154,7 +154,7 @@ export class SharedToggles<R> {
   }
 
   private markChanged(key: string): void {
-    this.changeCount += 1;
+    this.revision += 1;
     this.updatedAt.set(key, ++this.clock);
     this.state.publish(key);
   }

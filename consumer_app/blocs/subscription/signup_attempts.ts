@@ -85,7 +85,7 @@ export class SignupAttempts {
     onSent();
     const body = signupBody(event);
     const result = await SignupService.instance().signUp(body, caller, allowedStatusCodes);
-    if (result.status === 'signedOut') return 'interrupted';
+    if (result.status === 'sessionEnded') return 'interrupted';
     if (result.status === 'lost') return 'lost';
     if (result.status === 'ok' && result.value.customerSubscriptionId !== undefined) {
       await pending.join(signupKey, result.value.customerSubscriptionId);

@@ -74,7 +74,7 @@ export class SignupDetails {
       tempCart?.presentItems[0]?.productId,
       addressId,
       { event, bloc: this.bloc },
-      { reportFailure: reportIf(isStillMissing) },
+      { onFailure: reportIf(isStillMissing) },
     );
     if (!price && !isStillMissing()) return;
     this.prices.set(addressId, price);

@@ -75,7 +75,8 @@ export class SignupSearch {
     allowReauthCancel = true,
   ): Promise<SignupOutcome> {
     const result = await SignupService.instance().findSubscriptions(caller, allowReauthCancel);
-    if (result.status === 'signedOut' || result.status === 'sessionExpired') return 'interrupted';
+    if (result.status === 'sessionEnded' || result.status === 'sessionExpired')
+      return 'interrupted';
     if (result.status !== 'ok') return 'unknown';
     const { customerSubscriptionList: list } = result.value;
     if (list) Reservations.instance().updateFrom(list);

@@ -140,7 +140,7 @@ export class SubscriptionChanges {
       // Show a refusal where the customer made the change. Only the reason for a cancellation needs the default error
       // dialog: its panel closes before the response arrives.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
-        reportFailure: showRefusal((text) => {
+        onFailure: showRefusal((text) => {
           const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
           refusal = definedItems([reason, step.savedBefore]).join(' ');
         }),

@@ -34,7 +34,7 @@ export class SubscriptionTransfers {
     try {
       const outcome = await send(ids, {
         isApplied,
-        reportFailure: showRefusal((text) => {
+        onFailure: showRefusal((text) => {
           refusal = refusalFor(text, 'address');
         }),
       });

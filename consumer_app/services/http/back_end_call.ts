@@ -29,7 +29,7 @@ interface CallOptions<T> extends Omit<BackEndRequestOptions, 'allowedStatusCodes
  * Options for background reads: a failure opens no error dialog, password prompt or login page. `changeAtBackEnd` still
  * prompts for the password if it is called with these options.
  */
-export const silent = { allowReauthCancel: false, reportFailure: () => {} };
+export const silent = { allowReauthCancel: false, onFailure: () => {} };
 
 const shortTimeLimit = 10_000;
 
@@ -67,7 +67,7 @@ export async function checkApplied(
 }
 
 /** Sends a request without parsing the response. Returns a failure instead of reporting it. */
-export function requestForResult(
+export function requestUnparsedForResult(
   caller: Caller,
   method: Method,
   path: Path,
@@ -88,7 +88,7 @@ export async function requestUnparsed(
   path: Path,
   options: BackEndRequestOptions = {},
 ): Promise<HttpResponse | undefined> {
-  const result = await requestForResult(caller, method, path, options);
+  const result = await requestUnparsedForResult(caller, method, path, options);
   return valueOrReport(method === 'get' ? forOpenPage(result, caller) : result, options);
 }
 
@@ -104,7 +104,10 @@ export async function callForResult<T>(
 ): Promise<Result<T>> {
   const { read: _, codes = {}, ...request } = options;
   const allowedStatusCodes = Object.keys(codes).map(Number);
-  const response = await requestForResult(caller, method, path, { ...request, allowedStatusCodes });
+  const response = await requestUnparsedForResult(caller, method, path, {
+    ...request,
+    allowedStatusCodes,
+  });
   const result = response.status === 'ok' ? parse(response.value, caller, options) : response;
   return method === 'get' ? forOpenPage(result, caller) : result;
 }

@@ -38,7 +38,7 @@ export interface ConfirmationOptions extends Pick<
  * Returns `undefined` if the response confirms the change, and otherwise the failure. Pass only responses that
  * `HttpService` has returned as a success.
  */
-export function unconfirmedChange(
+export function changeFailureIn(
   response: HttpResponse,
   caller: Caller,
   options: ConfirmationOptions,
@@ -96,5 +96,5 @@ function contentOf(response: HttpResponse): unknown {
 }
 
 function textOf({ body }: HttpResponse, text = strings.session.unknownNetworkError): string {
-  return readFailureText(body, { text, isServerMessage: false, responseCode: 0 }).text;
+  return readFailureText(body, { text, isCompleteText: false, responseCode: 0 }).text;
 }

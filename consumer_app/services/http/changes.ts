@@ -5,9 +5,9 @@ import { isFromPreviousCustomer } from '../../shared/event_origin';
 import type { HttpResponse } from '../../shared/http_client';
 import type { Path } from '../../shared/url';
 import { HttpService } from '../http_service';
-import { checkApplied, withShortTimeout, requestForResult } from './back_end_call';
+import { checkApplied, withShortTimeout, requestUnparsedForResult } from './back_end_call';
 import type { AppliedCheck, Method, BackEndRequestOptions } from './back_end_call';
-import { unconfirmedChange } from './change_confirmation';
+import { changeFailureIn } from './change_confirmation';
 import type { ConfirmationOptions } from './change_confirmation';
 import { reportFailure } from './result';
 import type { Failure, ReportOptions, Result } from './result';
@@ -35,7 +35,7 @@ export type ChangeOutcome =
   | 'lost';
 
 export interface ChangeOptions
-  extends ConfirmationOptions, Pick<BackEndRequestOptions, 'body' | 'query' | 'reportFailure'> {
+  extends ConfirmationOptions, Pick<BackEndRequestOptions, 'body' | 'query' | 'onFailure'> {
   /**
    * Checks whether the change was applied. Return `undefined` if that is unknown.
    * - Load the data with `silent`. Send no other change of this data during the check, since that could falsify the
@@ -87,7 +87,7 @@ export async function changeAtBackEnd(
   switch (result.status) {
     case 'ok':
       return 'done';
-    case 'signedOut':
+    case 'sessionEnded':
       return 'refused';
     case 'sessionExpired':
       return fail(result);
@@ -112,17 +112,17 @@ async function send(
   options: ChangeOptions,
 ): Promise<Result<HttpResponse>> {
   const codes = Object.keys(options.refusals ?? {}).map(Number);
-  const result = await requestForResult(caller, method, path, {
+  const result = await requestUnparsedForResult(caller, method, path, {
     // Some changes are GET requests. Don't resend these after a timeout: check first whether they were applied.
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    // `HttpService` would report these codes with a "Retry". Accept them here, so that `unconfirmedChange` below
+    // `HttpService` would report these codes with a "Retry". Accept them here, so that `changeFailureIn` below
     // reports them without one.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
   if (result.status !== 'ok') return result;
-  return unconfirmedChange(result.value, caller, options) ?? result;
+  return changeFailureIn(result.value, caller, options) ?? result;
 }
 
 /**

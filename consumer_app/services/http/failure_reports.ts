@@ -47,20 +47,20 @@ export class FailureReports {
   ): () => void {
     const callerFailure = {
       text: (error instanceof Error ? error.message : error) ?? unknownNetworkError,
-      isServerMessage: options.serverMessage ?? false,
+      isCompleteText: options.serverMessage ?? false,
       responseCode: 0,
     };
     const failure = options.overrideServerMessage
       ? callerFailure
       : readFailureText(response?.body, callerFailure);
-    const shownText = redactText(failure.text);
-    console.log(`Network error ${failure.responseCode}: ${shownText}`);
+    const loggedText = redactText(failure.text);
+    console.log(`Network error ${failure.responseCode}: ${loggedText}`);
 
     const stackTrace = options.stackTrace ?? (error instanceof Error ? error.stack : undefined);
     const requestUrl = url && redactUrl(url, options.logRequestParams);
     HeapService.instance().track('app_network_error', {
       properties: () => ({
-        error: shownText,
+        error: loggedText,
         stackTrace: stackTrace && redactText(stackTrace),
         responseCode: String(failure.responseCode),
         statusCode: String(response?.status ?? null),
@@ -76,7 +76,7 @@ export class FailureReports {
         caller,
         new AuthenticationEventNetworkError(
           failure.text,
-          failure.isServerMessage,
+          failure.isCompleteText,
           options.allowRetry === false ? {} : this.nonRetryable.callerForRetry(caller),
           failure.responseCode,
         ),

@@ -4,7 +4,7 @@ import { object, optional, record, text } from '../../shared/json_model';
 interface FailureText {
   readonly text: string;
   /** True if the dialog shows only this text. If false, a sentence about the network precedes the text. */
-  readonly isServerMessage: boolean;
+  readonly isCompleteText: boolean;
   readonly responseCode: number;
 }
 
@@ -20,7 +20,7 @@ export function readFailureText(body: string | undefined, fallback: FailureText)
     const errors = optional(readErrors, json.responseData);
     const hasErrors = Boolean(errors?.errors?.[0]?.trim());
     if (errors && hasErrors) {
-      found = { ...found, text: errors.formattedError, isServerMessage: true };
+      found = { ...found, text: errors.formattedError, isCompleteText: true };
     }
 
     const envelope = optional(object, json.response) ?? json;
@@ -30,12 +30,12 @@ export function readFailureText(body: string | undefined, fallback: FailureText)
       const responseCode = status.responseCode ?? 0;
       return hasErrors
         ? { ...found, responseCode }
-        : { text: status.formattedResponseMessage, isServerMessage: true, responseCode };
+        : { text: status.formattedResponseMessage, isCompleteText: true, responseCode };
     }
 
     const serverError = InternalServerError.fromJson(json);
     if (serverError.error === undefined) return found;
-    return { ...found, text: serverError.errorMessage, isServerMessage: true };
+    return { ...found, text: serverError.errorMessage, isCompleteText: true };
   } catch {
     // Part or all of the body can't be parsed. `found` is the text from the parsed part, or `fallback`.
     return found;

@@ -4,7 +4,7 @@ import type { Failure } from './result';
 interface ReadOptions {
   readonly allowReauthCancel: 'inPlace';
   readonly noRetryOnTimeout: true;
-  readonly reportFailure: (failure: Failure) => void;
+  readonly onFailure: (failure: Failure) => void;
 }
 
 /**
@@ -19,7 +19,7 @@ export async function readModifyWrite<T>(
   const latest = await read({
     allowReauthCancel: 'inPlace',
     noRetryOnTimeout: true,
-    reportFailure(newFailure) {
+    onFailure(newFailure) {
       // `read` can send several requests. If more than one fails, report only the first failure.
       if (failure) return;
       failure = newFailure;

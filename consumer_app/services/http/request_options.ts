@@ -31,7 +31,7 @@ export interface CheckOptions extends ReportOptions {
 
 export interface GetOptions extends Pick<
   CheckOptions,
-  'allowReauthCancel' | 'allowedStatusCodes' | 'reportFailure'
+  'allowReauthCancel' | 'allowedStatusCodes' | 'onFailure'
 > {
   /** If false, only the HTTP status is checked, not the `responseCode` inside the response. */
   readonly expectingJsonResponse?: boolean;

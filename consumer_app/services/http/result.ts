@@ -18,7 +18,7 @@ export interface Failure {
 export type Result<T> =
   | { readonly status: 'ok'; readonly value: T }
   /** The session has ended since the request was made: drop the response, and report nothing. */
-  | { readonly status: 'signedOut' }
+  | { readonly status: 'sessionEnded' }
   | Failure;
 
 export interface ReportOptions {
@@ -26,16 +26,16 @@ export interface ReportOptions {
    * Set this to handle failures yourself. For those that you don't handle, call `failure.report()`, which opens the
    * usual error dialog or login page.
    */
-  readonly reportFailure?: ((failure: Failure) => void) | undefined;
+  readonly onFailure?: ((failure: Failure) => void) | undefined;
 }
 
 export function reportFailure(failure: Failure, options: ReportOptions): void {
-  if (options.reportFailure) options.reportFailure(failure);
+  if (options.onFailure) options.onFailure(failure);
   else failure.report();
 }
 
 /**
- * Returns a function for the option `reportFailure`. It reports a failure only if `isAwaited()` returns true, so that a
+ * Returns a function for the option `onFailure`. It reports a failure only if `isAwaited()` returns true, so that a
  * request whose result is no longer needed shows no error.
  */
 export const reportIf =
@@ -45,7 +45,7 @@ export const reportIf =
   };
 
 /**
- * Returns a function for the option `reportFailure`. It passes the error text to `show` if the back end has refused the
+ * Returns a function for the option `onFailure`. It passes the error text to `show` if the back end has refused the
  * request for good, and reports other failures as usual.
  */
 export const showRefusal =
@@ -58,13 +58,13 @@ export const showRefusal =
 /** Returns the value of a success. For a failure, reports it and returns `undefined`. */
 export function valueOrReport<T>(result: Result<T>, options: ReportOptions): T | undefined {
   if (result.status === 'ok') return result.value;
-  if (result.status !== 'signedOut') reportFailure(result, options);
+  if (result.status !== 'sessionEnded') reportFailure(result, options);
   return undefined;
 }
 
 /** Wraps the result of a read: once the page is closed, `report()` does nothing. */
 export function forOpenPage<T>(result: Result<T>, { bloc, event }: Caller): Result<T> {
-  if (result.status === 'ok' || result.status === 'signedOut') return result;
+  if (result.status === 'ok' || result.status === 'sessionEnded') return result;
   const report = () => {
     if (bloc.canHandle?.(event) !== false) result.report();
   };

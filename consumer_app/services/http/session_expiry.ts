@@ -21,7 +21,7 @@ export interface Exchange {
 
 /**
  * Handles expired sessions. If a change fails because the session has expired, the app takes these steps:
- * 1. `HttpService.request` calls `reauthenticateFor`, which emits `AuthenticationEventRequestReauth`.
+ * 1. `HttpService.request` calls `promptInPlace`, which emits `AuthenticationEventRequestReauth`.
  * 2. `AuthenticationBloc` passes the event to `Reauthentication`, which publishes a state.
  * 3. `useSessionReactions` opens the password prompt for this state.
  * 4. After the sign-in, `Reauthentication` calls the event's `onReauthResult`, and `HttpService.request` resends the
@@ -51,7 +51,7 @@ export class SessionExpiry {
    * True if the customer has cancelled the password prompt after the caller's event was emitted: the request would open
    * the prompt again. Requests with `'inPlace'`, such as changes, stay cancelled even after the next sign-in.
    */
-  isCancelled({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
+  mustNotSend({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
   }
 
@@ -69,18 +69,18 @@ export class SessionExpiry {
    * Prompts for the password if the session has expired and the request has `allowReauthCancel: 'inPlace'`. Returns
    * true if the customer has signed in again, so that the request can be resent.
    */
-  async reauthenticateFor(exchange: Exchange): Promise<boolean> {
+  async promptInPlace(exchange: Exchange): Promise<boolean> {
     const { caller, options, response, token } = exchange;
     if (options.allowReauthCancel !== 'inPlace' || !saysSessionExpired(response)) return false;
     track('request_reauth', exchange);
-    return this.reauthenticate(caller, token);
+    return this.renewSession(caller, token);
   }
 
   /**
    * Prompts for the password after the back end has refused `token`, unless the customer has already signed in again.
    * Returns true if the request can be resent.
    */
-  async reauthenticate(
+  async renewSession(
     { event }: Pick<Caller, 'event'>,
     token: string | undefined,
   ): Promise<boolean> {
@@ -89,7 +89,7 @@ export class SessionExpiry {
     // Don't pass the bloc: after the sign-in, it would receive the whole event again, but only this request must be
     // resent.
     return new Promise((resolve) =>
-      this.authenticationBloc.emitEvent(reauthFor({ event }, token, resolve)),
+      this.authenticationBloc.emitEvent(passwordPromptEvent({ event }, token, resolve)),
     );
   }
 
@@ -113,7 +113,7 @@ export class SessionExpiry {
    */
   private promptAndRetry(exchange: Exchange): void {
     const retryCaller = this.nonRetryable.callerForRetry(exchange.caller);
-    this.authenticationBloc.emitEvent(reauthFor(retryCaller, exchange.token));
+    this.authenticationBloc.emitEvent(passwordPromptEvent(retryCaller, exchange.token));
     track('request_reauth', exchange);
   }
 
@@ -133,7 +133,7 @@ export class SessionExpiry {
 }
 
 /** Returns the event that prompts for the password after the back end has refused a request with `token`. */
-export function reauthFor(
+export function passwordPromptEvent(
   { bloc, event }: Partial<Caller>,
   token: string | undefined,
   onReauthResult?: (hasSignedIn: boolean) => void,
@@ -151,7 +151,7 @@ export function reauthFor(
 }
 
 function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none' {
-  // Don't prompt again if `reauthenticateFor` has already done so for this request, or if the customer has cancelled
+  // Don't prompt again if `promptInPlace` has already done so for this request, or if the customer has cancelled
   // the prompt.
   if (options.allowReauthCancel === 'inPlace' || isCancelled(caller.event)) return 'none';
   return options.allowReauthCancel ? 'prompt' : 'signOut';

@@ -17,8 +17,7 @@ export async function storePicture(
 ): Promise<string | undefined> {
   const wall = WallService.instance();
   try {
-    if (!(await wall.prepareUploads(caller, { reportFailure: reportIf(isWanted) })))
-      return undefined;
+    if (!(await wall.prepareUploads(caller, { onFailure: reportIf(isWanted) }))) return undefined;
     const key = await DioService.instance().uploadImage(file, wall.kPolicy, wall.kSignature);
     if (!key) throw new Error('The file store gives no name');
     return urlWithScheme(wall.kImagePath + key);
