@@ -111,7 +111,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
       this.isBidResultUnknown = !deal;
       // If the result of the bid is unknown, treat the responses to all loads in flight as stale: they may not include
       // the bid.
-      if (!deal) this.loads.begin();
+      if (!deal) this.loads.invalidate();
     }
     if (deal) this.storeDeal(deal);
     yield this.createState({ hasNetworkFailure: !deal });

@@ -1,13 +1,15 @@
 /**
- * Detects stale responses when several requests for the same data are in flight. Call `begin()` before each request.
+ * Detects stale responses when several requests for the same data are in flight. Call `begin()` before each request,
+ * then check its response: `isLatest` allows only the newest request, while `accept` also allows an earlier one until
+ * the response to a newer one arrives.
  */
 export class RequestSequence {
   private latestBegun = 0;
   private latestAccepted = 0;
 
-  /** Makes all requests in flight stale, without beginning another one: `isLatest` then returns false for them. */
+  /** Makes the responses to all requests in flight stale: `isLatest` and `accept` then return false for them. */
   invalidate(): void {
-    this.latestBegun += 1;
+    this.latestAccepted = ++this.latestBegun;
   }
 
   begin() {

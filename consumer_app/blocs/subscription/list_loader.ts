@@ -68,7 +68,7 @@ export class ListLoader {
   updatePlan(values: Partial<WinePlanModel> | undefined): void {
     const { winePlanModel } = this;
     // Drop responses that are still in flight: they can contain the previous plan.
-    this.planRequests.begin().accept();
+    this.planRequests.invalidate();
     this.winePlanModel = values && winePlanModel && Object.assign(winePlanModel, values);
   }
 

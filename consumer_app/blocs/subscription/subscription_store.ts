@@ -141,7 +141,7 @@ export class SubscriptionStore {
     this.changes.recordChange();
     const nextCase = this.subscriptionWinesCache.get(id);
     if (!nextCase) return;
-    this.caseRequests.get(id)?.begin().accept();
+    this.caseRequests.get(id)?.invalidate();
     if (nextCase.customerSubscription?.isCancelled)
       HomeBloc.instance().emitEvent(new HomeEventSetNextCase(nextCase));
   }
