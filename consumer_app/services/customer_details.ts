@@ -98,7 +98,7 @@ async function save(
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     requiresResponseCode: false,
     body,
-    refusals: { 405: undefined },
+    refusals: { 400: undefined, 405: undefined },
     // A phone can send the request twice. If the first one has changed the email address, the back end refuses the
     // second, which still contains the previous address.
     refusesDuplicates: true,

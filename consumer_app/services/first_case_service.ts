@@ -93,7 +93,6 @@ export class FirstCaseService {
         sharedSubscriptionTexts.noFirstCase,
         response,
         caller,
-        undefined,
         { allowRetry: false, overrideServerMessage: true, serverMessage: true },
       );
       return undefined;

@@ -61,7 +61,7 @@ export class FreeBottleService {
   swap({ freeBottleId, productId, productName }: Swap, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`free-bottle-detail/swap`, {
       body: { customerFreeBottleId: freeBottleId, productId, quantity: 1 },
-      refusals: { 800: fill(texts.soldOut, { productName }) + texts.dontWorry },
+      refusals: { 400: undefined, 800: fill(texts.soldOut, { productName }) + texts.dontWorry },
       async isApplied() {
         const response = await BasketService.instance().fetchCart(caller, silent);
         return response?.cart?.presentItems.some(

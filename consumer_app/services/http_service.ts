@@ -30,6 +30,7 @@ interface Session {
   readonly isLiveBuild: boolean;
   /** Increases whenever the session ends. Responses to requests of an earlier session are dropped. */
   readonly sessionNumber: number;
+  /** Despite the method's name, the URL contains no token. */
   buildAuthenticatedUrl(path: Path, query?: Query): string;
 }
 
@@ -115,10 +116,12 @@ export class HttpService {
   ): Promise<Result<HttpResponse>> {
     if (isFromPreviousCustomer(caller.event)) return sessionEnded;
     if (this.sessionExpiry.mustNotSend(caller, options)) {
+      // The customer has cancelled the password prompt. Return the same status as after "Cancel", so that a change counts
+      // as `givenUp`.
       return { status: 'sessionExpired', report: () => {} };
     }
     if (hasPathTraversal(url)) {
-      const error = new Error('This address does not exist.');
+      const error = new Error('The URL contains a path traversal');
       const report = this.reports.logNoResponse(url, error, caller, options);
       return { status: 'refused', report };
     }
@@ -163,15 +166,17 @@ export class HttpService {
     return { status, report };
   }
 
-  /** Reports a failure that the caller has found, such as a response that can't be parsed. */
+  /**
+   * Logs a failure that the caller has found, and shows it to the customer. Despite the method's name, this can be any
+   * failure, such as that of the camera.
+   */
   handleNetworkError(
     error: Error | string | undefined,
     response: HttpResponse | undefined,
     caller: Caller,
-    url?: string,
     { emitErrorEvent = true, ...options }: NetworkErrorOptions = {},
   ): void {
-    const report = this.reports.logFailure(error, response, caller, url, options);
+    const report = this.reports.logFailure(error, response, caller, options);
     if (emitErrorEvent) report();
   }
 
@@ -181,9 +186,9 @@ export class HttpService {
   }
 
   /**
-   * Prompts for the password after the back end has refused `token`. Skips the prompt if the customer has already
-   * signed in again. Returns true if the request can be resent. Call this for background requests, and for requests
-   * that `HttpService` doesn't send.
+   * Prompts for the password after the back end has refused `token`, unless the customer has already signed in again.
+   * Returns true if the request can be resent. Call this only for requests that open no prompt themselves: those with
+   * the options `silent`, and those sent without `HttpService`, such as uploads.
    */
   async renewSession(
     caller: Pick<Caller, 'event'>,
@@ -194,8 +199,7 @@ export class HttpService {
 
   /** Shows this text as an error, without "Retry". */
   showError(text: string, caller: Caller): void {
-    const options = { allowRetry: false, serverMessage: true };
-    this.handleNetworkError(text, undefined, caller, undefined, options);
+    this.handleNetworkError(text, undefined, caller, { allowRetry: false, serverMessage: true });
   }
 
   /**
@@ -247,20 +251,19 @@ export class HttpService {
     const attempt = () => withTimeLimit(timeLimit, (signal) => client.send(request, signal));
     if (method !== 'GET') return attempt();
 
-    // By default, send a GET request a second time after a timeout, and after status 400 or 401.
+    // Resend a GET request once after a timeout, a 400 or a 401, which can be temporary. But with `'inPlace'`, don't resend
+    // after a 401: the password prompt has to open at once, before the customer does something else.
+    const resentCodes = options.allowReauthCancel === 'inPlace' ? [400] : [400, 401];
     const first = await attempt().catch((error: unknown) => {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;
     });
-    // With `'inPlace'`, don't retry a 401: the password prompt has to open at once, before the customer does something
-    // else.
-    const needsPrompt = first?.status === 401 && options.allowReauthCancel === 'inPlace';
-    if (first && (needsPrompt || (first.status !== 400 && first.status !== 401))) return first;
+    if (first && !resentCodes.includes(first.status)) return first;
     await pause(retryDelay);
     return attempt();
   }
 
-  /** Returns the headers that the back end expects, and those of the caller. */
+  /** Returns a new object with the caller's headers, and those that the back end expects. */
   appendHeaders(
     options: Pick<PostOptions, 'headers' | 'body'> = {},
     token: string | undefined = this.session.authToken,
@@ -270,7 +273,8 @@ export class HttpService {
       headers['Content-Type'] = headers['Accept'] = 'application/json';
     }
     Object.assign(headers, this.deviceHeaders);
-    headers['Authorization'] ??= `JWTBearer ${token ?? null}`;
+    // Without a token, the back end expects the text "null".
+    headers['Authorization'] ??= `JWTBearer ${token ?? 'null'}`;
     return headers;
   }
 }

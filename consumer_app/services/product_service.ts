@@ -102,7 +102,7 @@ export class ProductService {
       ...options,
       query: { [isWishlist ? 'addToWishlist' : 'addToFavourites']: isOn },
       requiresResponseCode: false,
-      refusals: isWishlist ? {} : { 405: strings.product.favouritesLimit },
+      refusals: isWishlist ? {} : { 400: undefined, 405: strings.product.favouritesLimit },
     });
     if (outcome === 'done') this.changedLists.state.publish(list);
     return outcome;

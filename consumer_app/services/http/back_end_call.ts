@@ -33,15 +33,83 @@ export const silent = { allowReauthCancel: false, onFailure: () => {} };
 
 const shortTimeLimit = 10_000;
 
-/** Like `silent`, for reads that the customer waits for: times out after 10 s, without a second attempt. */
+/** Like `silent`, for reads that the customer waits for: times out after 10 s, and isn't resent after a timeout. */
 export const silentWithTimeout = { ...silent, timeLimit: shortTimeLimit, noRetryOnTimeout: true };
 
 /**
- * Limits a check to 10 s in total, even if it sends several requests. Returns the result of the check, or `undefined`
- * if the check fails or takes longer.
+ * Sends a request and parses the response. If that fails, returns `undefined` and reports the failure, by default with
+ * an error dialog or the login page. "Retry" in the dialog emits the caller's event again.
  */
-export const withShortTimeout = <T>(check: Promise<T>): Promise<T | undefined> =>
-  resultWithin(shortTimeLimit, check);
+export async function callBackEnd<T>(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  options: CallOptions<T>,
+): Promise<T | undefined> {
+  return valueOrReport(await callForResult(caller, method, path, options), options);
+}
+
+/**
+ * Like `callBackEnd`, but returns a failure instead of reporting it. Use it, for example, if you must know whether the
+ * request may have been carried out (`status: 'lost'`).
+ */
+export async function callForResult<T>(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  options: CallOptions<T>,
+): Promise<Result<T>> {
+  const { read: _, codes = {}, ...request } = options;
+  const allowedStatusCodes = Object.keys(codes).map(Number);
+  const response = await requestUnparsedForResult(caller, method, path, {
+    ...request,
+    allowedStatusCodes,
+  });
+  const result = response.status === 'ok' ? parse(response.value, caller, options) : response;
+  return method === 'get' ? forOpenPage(result, caller) : result;
+}
+
+/**
+ * Sends a request without parsing the response, which may not be JSON. If the request fails, reports that and returns
+ * `undefined`.
+ */
+export async function requestUnparsed(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  options: BackEndRequestOptions = {},
+): Promise<HttpResponse | undefined> {
+  const result = await requestUnparsedForResult(caller, method, path, options);
+  return valueOrReport(method === 'get' ? forOpenPage(result, caller) : result, options);
+}
+
+/** Like `requestUnparsed`, but returns a failure instead of reporting it. */
+export function requestUnparsedForResult(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  { query, ...options }: BackEndRequestOptions = {},
+): Promise<Result<HttpResponse>> {
+  const http = HttpService.instance();
+  const verb = method.toUpperCase() as HttpRequest['method'];
+  return http.request(verb, http.buildUrl(path, query), caller, options);
+}
+
+/** Treats an empty response with status 200 as 204, which means "no content". */
+const statusOf = ({ body, status }: HttpResponse) => (status === 200 && body === '' ? 204 : status);
+
+function parse<T>(response: HttpResponse, caller: Caller, options: CallOptions<T>): Result<T> {
+  const codeHandler = options.codes?.[envelopeCode(response) ?? statusOf(response)];
+  if (typeof codeHandler === 'function') return { status: 'ok', value: codeHandler(response) };
+  try {
+    const json = object(responseJson(response));
+    return { status: 'ok', value: options.read(json.responseData, json, response) };
+  } catch (error) {
+    const { reports } = HttpService.instance();
+    const report = reports.logFailure(error as Error, response, caller, options);
+    return { status: 'lost', report };
+  }
+}
 
 export type AppliedCheck =
   | 'applied'
@@ -66,77 +134,9 @@ export async function checkApplied(
   return wasApplied ? 'applied' : 'notApplied';
 }
 
-/** Sends a request without parsing the response. Returns a failure instead of reporting it. */
-export function requestUnparsedForResult(
-  caller: Caller,
-  method: Method,
-  path: Path,
-  { query, ...options }: BackEndRequestOptions = {},
-): Promise<Result<HttpResponse>> {
-  const http = HttpService.instance();
-  const verb = method.toUpperCase() as HttpRequest['method'];
-  return http.request(verb, http.buildUrl(path, query), caller, options);
-}
-
 /**
- * Sends a request without parsing the response, which may not be JSON. If the request fails, reports that and returns
- * `undefined`.
+ * Limits a check to 10 s in total, even if it sends several requests. Returns the result of the check, or `undefined`
+ * if the check fails or takes longer.
  */
-export async function requestUnparsed(
-  caller: Caller,
-  method: Method,
-  path: Path,
-  options: BackEndRequestOptions = {},
-): Promise<HttpResponse | undefined> {
-  const result = await requestUnparsedForResult(caller, method, path, options);
-  return valueOrReport(method === 'get' ? forOpenPage(result, caller) : result, options);
-}
-
-/**
- * Like `callBackEnd`, but returns a failure instead of reporting it. Use it, for example, if you must know whether the
- * request may have been carried out (`status: 'lost'`).
- */
-export async function callForResult<T>(
-  caller: Caller,
-  method: Method,
-  path: Path,
-  options: CallOptions<T>,
-): Promise<Result<T>> {
-  const { read: _, codes = {}, ...request } = options;
-  const allowedStatusCodes = Object.keys(codes).map(Number);
-  const response = await requestUnparsedForResult(caller, method, path, {
-    ...request,
-    allowedStatusCodes,
-  });
-  const result = response.status === 'ok' ? parse(response.value, caller, options) : response;
-  return method === 'get' ? forOpenPage(result, caller) : result;
-}
-
-/** Treats an empty response with status 200 as 204, which means "no content". */
-const statusOf = ({ body, status }: HttpResponse) => (status === 200 && body === '' ? 204 : status);
-
-function parse<T>(response: HttpResponse, caller: Caller, options: CallOptions<T>): Result<T> {
-  const codeHandler = options.codes?.[envelopeCode(response) ?? statusOf(response)];
-  if (typeof codeHandler === 'function') return { status: 'ok', value: codeHandler(response) };
-  try {
-    const json = object(responseJson(response));
-    return { status: 'ok', value: options.read(json.responseData, json, response) };
-  } catch (error) {
-    const { reports } = HttpService.instance();
-    const report = reports.logFailure(error as Error, response, caller, undefined, options);
-    return { status: 'lost', report };
-  }
-}
-
-/**
- * Sends a request and parses the response. If that fails, returns `undefined` and reports the failure, by default with
- * an error dialog or the login page. "Retry" in the dialog emits the caller's event again.
- */
-export async function callBackEnd<T>(
-  caller: Caller,
-  method: Method,
-  path: Path,
-  options: CallOptions<T>,
-): Promise<T | undefined> {
-  return valueOrReport(await callForResult(caller, method, path, options), options);
-}
+export const withShortTimeout = <T>(check: Promise<T>): Promise<T | undefined> =>
+  resultWithin(shortTimeLimit, check);

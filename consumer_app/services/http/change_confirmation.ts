@@ -15,16 +15,15 @@ export interface ConfirmationOptions extends Pick<
   'allowRetry' | 'fallbackMessage' | 'logRequestParams'
 > {
   /**
-   * By default, only a response with a `responseCode` of 200 confirms the change. If this is false, any successful
-   * response does, even an empty one, unless it is a web page.
+   * By default, only a `responseCode` of 200 confirms the change: the back end refuses some changes, such as a new
+   * password, with a code from 201 to 299. If this is false, any successful response confirms the change, even an empty
+   * one, unless it is a web page.
    */
   readonly requiresResponseCode?: boolean;
   /**
-   * Codes with which the back end refuses the change for good, and the error texts for these. The errors have no
-   * "Retry".
-   * - With `undefined`, the error shows the text in the response. A response without a `responseCode` then counts as
-   *   `lost`, since it may be from a gateway.
-   * - If any code is listed, 400 is treated as if it were listed with `undefined`.
+   * The codes after which a retry would be refused, too, with the error texts for these. The errors have no "Retry".
+   * With `undefined`, the error shows the text in the response. A response without a `responseCode` then counts as
+   * `lost`, since it may be from a gateway.
    */
   readonly refusals?: Readonly<Record<number, string | undefined>>;
   /**
@@ -54,7 +53,6 @@ export function changeFailureIn(
     refusalText ?? fallbackMessage,
     response,
     caller,
-    undefined,
     {
       // Offer no "Retry" after a refusal: the back end would refuse the change again.
       allowRetry: isRefused ? false : allowRetry,

@@ -23,7 +23,7 @@ export type ChangeOutcome =
   | 'done'
   /**
    * The back end refused the change, or the app never sent it. Also returned if the session ends before the response
-   * arrives.
+   * arrives: the change may then have been applied, but no page needs its outcome any more.
    */
   | 'refused'
   /** The customer cancelled the password prompt, so the change was not applied. */
@@ -38,8 +38,8 @@ export interface ChangeOptions
   extends ConfirmationOptions, Pick<BackEndRequestOptions, 'body' | 'query' | 'onFailure'> {
   /**
    * Checks whether the change was applied. Return `undefined` if that is unknown.
-   * - Load the data with `silent`. Send no other change of this data during the check, since that could falsify the
-   *   result.
+   * - Load the data with `silent`. Until the check ends, don't send other changes of the same data: the check could
+   *   mistake them for this change.
    * - Called repeatedly after a lost response. If `refusesDuplicates` is set, also called after a refusal.
    * - Also called before the change is sent, if the app's latest request got no response: the customer may be retrying
    *   the change. If it is already applied, the app doesn't send it.
@@ -111,7 +111,6 @@ async function send(
   path: Path,
   options: ChangeOptions,
 ): Promise<Result<HttpResponse>> {
-  const codes = Object.keys(options.refusals ?? {}).map(Number);
   const result = await requestUnparsedForResult(caller, method, path, {
     // Some changes are GET requests. Don't resend these after a timeout: check first whether they were applied.
     noRetryOnTimeout: true,
@@ -119,7 +118,7 @@ async function send(
     allowReauthCancel: 'inPlace',
     // `HttpService` would report these codes with a "Retry". Accept them here, so that `changeFailureIn` below
     // reports them without one.
-    allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
+    allowedStatusCodes: Object.keys(options.refusals ?? {}).map(Number),
   });
   if (result.status !== 'ok') return result;
   return changeFailureIn(result.value, caller, options) ?? result;

@@ -16,8 +16,12 @@ export interface LogOptions {
   readonly logRequestParams?: boolean;
   /** Set to show the caller's error text even if the response contains another. */
   readonly overrideServerMessage?: boolean;
-  /** Set to show the caller's error text alone. By default, a sentence about the network precedes it. */
+  /**
+   * Set if the caller's error text is a complete message, from the back end or the app itself. By default, the dialog
+   * shows a sentence about the network above it.
+   */
   readonly serverMessage?: boolean;
+  /** The stack trace to log. By default, that of the error. */
   readonly stackTrace?: string;
 }
 
@@ -35,14 +39,13 @@ export class FailureReports {
   ) {}
 
   /**
-   * Logs a failed request. By default, the returned function shows the text in the response to the customer, or `error`
-   * if the response has none.
+   * Logs a failure, and returns a function that shows it to the customer. The dialog contains the text in the response.
+   * It contains `error` if the response has no text, or if `overrideServerMessage` is set.
    */
   logFailure(
     error: Error | string | undefined,
     response: HttpResponse | undefined,
     caller: Caller,
-    url = response?.requestedUrl,
     options: LogOptions = {},
   ): () => void {
     const callerFailure = {
@@ -57,7 +60,8 @@ export class FailureReports {
     console.log(`Network error ${failure.responseCode}: ${loggedText}`);
 
     const stackTrace = options.stackTrace ?? (error instanceof Error ? error.stack : undefined);
-    const requestUrl = url && redactUrl(url, options.logRequestParams);
+    const { requestedUrl } = response ?? {};
+    const requestUrl = requestedUrl && redactUrl(requestedUrl, options.logRequestParams);
     HeapService.instance().track('app_network_error', {
       properties: () => ({
         error: loggedText,
@@ -94,7 +98,7 @@ export class FailureReports {
     const serverMessage =
       (code >= 900 && code <= 999) || code === 503 || serverMessageCodes.includes(code);
     const options = { serverMessage, logRequestParams };
-    return this.logFailure(text, response, caller, undefined, options);
+    return this.logFailure(text, response, caller, options);
   }
 
   /** Like `logFailure`, for a request that got no response. */

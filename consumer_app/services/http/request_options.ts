@@ -7,24 +7,24 @@ export interface CheckOptions extends ReportOptions {
    * means that the session has expired.
    */
   readonly allowedStatusCodes?: readonly number[];
-  /**
-   * Codes for which the error dialog shows only `fallbackMessage`. For most other codes, it also shows a sentence about
-   * the network.
-   */
-  readonly serverMessageCodes?: readonly number[];
   /** The error text if the response contains none. */
   readonly fallbackMessage?: string;
+  /** Codes for which the error dialog shows no sentence about the network above `fallbackMessage`. */
+  readonly serverMessageCodes?: readonly number[];
   /**
-   * What happens if the session has expired. False opens the login page. True prompts for the password, then emits the
-   * caller's event again. `'inPlace'` prompts for the password, then resends only this request, while the caller waits.
+   * Decides what happens if the session has expired. Despite its name, this option doesn't decide whether the customer
+   * can cancel the password prompt: they always can.
+   * - False, the default, opens the login page.
+   * - True prompts for the password, then emits the caller's event again.
+   * - `'inPlace'` prompts for the password, then resends only this request, while the caller waits.
    */
   readonly allowReauthCancel?: boolean | 'inPlace';
   /** Set to false if the query contains secrets or personal data, to keep the query out of all logs. */
   readonly logRequestParams?: boolean;
   /**
-   * Set to false if the request isn't idempotent. "Retry" emits the caller's event again, with all its requests. So
-   * once this request may have been carried out, no error of the event has a "Retry". Use a separate event to load data
-   * after the change.
+   * Set to false if the request isn't idempotent. "Retry" in an error dialog emits the caller's event again, which
+   * resends all its requests. So once this request may have been carried out, the event's errors have no "Retry". Load
+   * data after the change in a separate event, so that its errors keep their "Retry".
    */
   readonly allowRetry?: boolean;
 }
@@ -33,7 +33,10 @@ export interface GetOptions extends Pick<
   CheckOptions,
   'allowReauthCancel' | 'allowedStatusCodes' | 'onFailure'
 > {
-  /** If false, only the HTTP status is checked, not the `responseCode` inside the response. */
+  /**
+   * By default, the `responseCode` inside the response must be a success, too. False checks only the HTTP status. Despite
+   * the option's name, neither requires that the response is JSON.
+   */
   readonly expectingJsonResponse?: boolean;
   /** The time limit for each attempt, in milliseconds. The app can send a GET request a second time. */
   readonly timeLimit?: number;

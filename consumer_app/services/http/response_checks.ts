@@ -19,8 +19,8 @@ const isRefused = (response: HttpResponse): boolean => {
 };
 
 /**
- * True for requests to the back end. Other services have their own credentials, so a 401 from them doesn't mean that
- * the session has expired.
+ * True if the request uses the customer's session. Requests to other services have their own `Authorization` header, so
+ * a 401 from these doesn't mean that the session has expired.
  */
 export const isForSession = ({ headers }: CheckOptions): boolean =>
   headers?.Authorization === undefined;

@@ -6,7 +6,10 @@ export interface Failure {
     | 'sessionExpired'
     /** The request may have been carried out: the response is missing, can't be parsed, or isn't from the back end. */
     | 'lost';
-  /** The error text if the back end has refused the request for good. */
+  /**
+   * The error text of a change that the back end would refuse again, so that a retry is useless. Only `changeAtBackEnd`
+   * sets this, for example for the codes in its option `refusals`. Other refusals have no such text.
+   */
   readonly refusal?: string;
   /**
    * Opens the error dialog, or the login page if the session has expired. Does nothing if the customer was already
@@ -17,7 +20,10 @@ export interface Failure {
 
 export type Result<T> =
   | { readonly status: 'ok'; readonly value: T }
-  /** The session has ended since the request was made: drop the response, and report nothing. */
+  /**
+   * The customer has signed out since the request was made, or the login page has opened because the session has expired.
+   * Drop the response, and report nothing.
+   */
   | { readonly status: 'sessionEnded' }
   | Failure;
 
@@ -45,8 +51,8 @@ export const reportIf =
   };
 
 /**
- * Returns a function for the option `onFailure`. It passes the error text to `show` if the back end has refused the
- * request for good, and reports other failures as usual.
+ * Returns a function for the option `onFailure`. It passes the error text to `show` if the back end would refuse the
+ * change again (see `Failure.refusal`), and reports other failures as usual.
  */
 export const showRefusal =
   (show: (text: string) => void) =>

@@ -48,8 +48,8 @@ export class SessionExpiry {
   }
 
   /**
-   * True if the customer has cancelled the password prompt after the caller's event was emitted: the request would open
-   * the prompt again. Requests with `'inPlace'`, such as changes, stay cancelled even after the next sign-in.
+   * True if the customer has cancelled the password prompt since the caller's event was emitted. After the next sign-in,
+   * reads can be sent again. Requests with `'inPlace'`, such as changes, can't: the customer has given them up.
    */
   mustNotSend({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
@@ -76,10 +76,7 @@ export class SessionExpiry {
     return this.renewSession(caller, token);
   }
 
-  /**
-   * Prompts for the password after the back end has refused `token`, unless the customer has already signed in again.
-   * Returns true if the request can be resent.
-   */
+  /** See `HttpService.renewSession`. */
   async renewSession(
     { event }: Pick<Caller, 'event'>,
     token: string | undefined,
@@ -94,9 +91,10 @@ export class SessionExpiry {
   }
 
   /**
-   * Call this when a request has failed because the session has expired. Returns the `report` function of the failure,
-   * which opens the login page. With `allowReauthCancel: true`, prompts for the password at once instead. Nothing opens
-   * if the customer was already prompted for this request, or has cancelled the prompt.
+   * Handles a request that was refused because the session has expired. Returns the `report` function of the failure,
+   * which opens the login page. With `allowReauthCancel: true`, prompts for the password at once instead, even if the
+   * caller never calls `report`. Nothing opens if the customer was already prompted for this request, or has cancelled
+   * the prompt.
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;

@@ -45,13 +45,7 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
       if (camera.current) {
         const caller = { event, bloc };
         const options = { allowRetry: false };
-        HttpService.instance().handleNetworkError(
-          error as Error,
-          undefined,
-          caller,
-          undefined,
-          options,
-        );
+        HttpService.instance().handleNetworkError(error as Error, undefined, caller, options);
       }
       bloc.emitEvent(event);
       changeStep('ready');
