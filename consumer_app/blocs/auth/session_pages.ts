@@ -9,9 +9,10 @@ import type { AuthenticationState } from '../states/bloc_auth_state';
 
 /** Opens the login page when the session has ended, and the tabs or the tour after a sign-in. */
 export class SessionPages {
-  /** True while the customer is signed out, and until the first page of the next session opens. */
+  /** True from the end of a session, or a launch without one, until the first page of the next session opens. */
   hasSessionEnded = false;
   private lastRoutedState: AuthenticationState | undefined;
+  /** True once `checkForInitialPageRoute` opens the first page for a signed-in customer. */
   private initialRouteDone = false;
   private keptOpenPages = 0;
   private postponedLogout: AuthenticationEventLogout | undefined;
@@ -41,34 +42,31 @@ export class SessionPages {
     return this.keptOpenPages > 0;
   }
 
-  /** Opens the first page after launch. Called by `DecisionPage`. */
+  /**
+   * Opens the first page after launch: the tabs, the tour or the login page. `DecisionPage` calls this for each state.
+   */
   checkForInitialPageRoute(state: AuthenticationState): void {
-    if (this.lastRoutedState?.isAuthenticated) return;
+    if (this.initialRouteDone) return;
     this.lastRoutedState = state;
-    if (state.isAuthenticated && !this.initialRouteDone) {
+    if (state.isAuthenticated) {
       this.initialRouteDone = true;
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ animate: true }));
-    } else if (state.notAuthenticated) {
-      this.hasSessionEnded = true;
-      afterFrame(() => appPages().openAsOnlyPage('/animated_splash'));
-    }
+    } else if (state.notAuthenticated) this.openLoginPage('/animated_splash');
   }
 
   /**
-   * Opens the tabs or the tour after a sign-in, and the login page once the session has ended. Handles each state only
-   * once.
+   * Opens the tabs or the tour after a sign-in, and the login page once the session has ended. The login page and the
+   * tabs call this for each new state. Ignores a state that was already handled.
    */
   checkForPageRoute(state: AuthenticationState, usedBiometrics: boolean): void {
     if (state === this.lastRoutedState) return;
     this.lastRoutedState = state;
     if (state.isAuthenticated || state.isReauthenticated) {
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ usedBiometrics }));
-    } else if (state.notAuthenticated) {
-      this.hasSessionEnded = true;
-      afterFrame(() => appPages().openAsOnlyPage('/splash'));
-    }
+    } else if (state.notAuthenticated) this.openLoginPage('/splash');
   }
 
+  /** Renews an old session token, then opens the tabs or the tour. Opens the login page if the session has ended. */
   async navigateToInitialAuthenticatedPage(
     options: { animate?: boolean; usedBiometrics?: boolean } = {},
   ): Promise<void> {
@@ -82,5 +80,11 @@ export class SessionPages {
     this.hasSessionEnded = !state.isAuthenticated;
     if (!state.isAuthenticated) appPages().openAsOnlyPage('/login');
     else appPages().openAsOnlyPage(hasTour ? '/onboarding' : '/shell', { animate });
+  }
+
+  /** The login page has several routes, with different transitions. `/animated_splash` fades in. */
+  private openLoginPage(route: '/splash' | '/animated_splash'): void {
+    this.hasSessionEnded = true;
+    afterFrame(() => appPages().openAsOnlyPage(route));
   }
 }
