@@ -50,11 +50,15 @@ export class Reauthentication {
     return this.pendingRequests !== undefined;
   }
 
+  /**
+   * Handles a request that was refused because the session has expired: the request waits until the customer has
+   * entered the password. If they have already signed in again, resends the request at once, without a prompt.
+   */
   async *prompt(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, onReauthResult, skipBiometricReauthentication, token } =
       request;
-    // Drop the refused request if another customer has signed in after it was sent. This can happen if an open order
-    // confirmation has postponed the logout, see `SessionPages.keepOpen`.
+    // Drop a request of the previous customer. It arrives this late if an open order confirmation has postponed the
+    // logout event that contains the request, see `SessionPages.keepOpen`.
     if (event && isFromPreviousCustomer(event)) {
       onReauthResult?.(false);
       return;
@@ -117,7 +121,8 @@ export class Reauthentication {
     isByBiometrics: boolean,
   ): AuthenticationState {
     const state = this.pendingRequests && isByBiometrics ? passwordPromptAfter(failure) : failure;
-    // The login page opens. Drop the waiting requests, so that the next sign-in doesn't resend them.
+    // The sign-in returned no token, so this state opens the login page. Drop the waiting requests: the next sign-in must
+    // not resend them.
     if (state.notAuthenticated) this.cancel();
     return state;
   }

@@ -4,20 +4,18 @@ import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import type { ReportOptions } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
-/**
- * A change that must not be applied twice, such as skipping a delivery. `send` must report its own failures.
- * `onFailure` is called if a retry is not sent, because the app can't check whether the first attempt was applied.
- */
-interface NonIdempotentChange<Before> extends ReportOptions {
+/** A change that the back end would apply twice if it received the request twice. */
+interface NonIdempotentChange<Before> {
   /**
    * Identifies the change. Include every value that makes it a different change, such as the id of the skipped case.
    */
   readonly idempotencyKey: string;
   readonly caller: Caller;
+  /** Sends the change, and reports its failures. */
   readonly send: (changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
   /**
-   * The state before the change, for `isApplied`. If `send` loads a newer state before it sends the change, it may
-   * update this object.
+   * The state before the change, for `isApplied`. If `send` first loads a newer state, it may write that into this
+   * object.
    */
   readonly before: Before;
   /**
@@ -25,11 +23,15 @@ interface NonIdempotentChange<Before> extends ReportOptions {
    * lost response, `before` is the state before the first attempt.
    */
   readonly isApplied: (before: Before) => Promise<boolean | undefined>;
+  /**
+   * Handles the failure of a retry that isn't sent, because the app can't check whether the first attempt was applied.
+   */
+  readonly onFailure?: ReportOptions['onFailure'];
 }
 
 /**
- * Prevents duplicates of changes that are not idempotent, such as skipping a delivery. Before a retry after a lost
- * response, checks whether the earlier attempt was applied.
+ * Makes changes idempotent that the back end would otherwise apply twice, such as skipping a delivery. Before a retry
+ * after a lost response, checks whether the earlier attempt was applied.
  */
 export class IdempotentChanges<Before = undefined> {
   /**

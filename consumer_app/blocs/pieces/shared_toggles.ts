@@ -32,13 +32,14 @@ interface Options<R> {
 export class SharedToggles<R> {
   /** Emits the key of a toggle each time it is loaded, changed or saved. */
   readonly state = new StateStream<string>();
-  /** Increases whenever the customer changes a toggle. */
+  /** Increases whenever a toggle changes or has been saved. A list that depends on the toggles is then outdated. */
   revision = 0;
   private readonly toggles = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private clock = 0;
   /**
-   * The `clock` value of each toggle's latest update: when it was changed or saved, or when its value was requested.
+   * For each toggle, the `clock` value of its latest change or load. A loaded value is as old as its request, not as its
+   * response.
    */
   private readonly updatedAt = new Map<string, number>();
   /** For each toggle, the `save` function of the latest call of `choose`. */
@@ -72,7 +73,7 @@ export class SharedToggles<R> {
     return loaded;
   }
 
-  /** True if the toggle exists. `read` creates the toggles of all records that it loads. */
+  /** True if the toggle exists: `read` has loaded its record, or `toggleFor` has created it, turned off. */
   hasToggleFor(key: string): boolean {
     return this.toggles.has(key);
   }
