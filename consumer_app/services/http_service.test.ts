@@ -25,90 +25,126 @@ const envelope = (metaData: object, rest: object = {}) => JSON.stringify({ metaD
 
 const maintenance = 'Our servers are undergoing maintenance, please try again later.';
 
-// The label, the response, and the expected error: its text, `serverMessage` and `responseCode`.
-type Failure = [string, ScriptedResponse, [string, boolean, number]];
+interface FailureCase {
+  title: string;
+  response: ScriptedResponse;
+  /** The expected error text. */
+  text: string;
+  /** The expected response code of the error. 0 by default. */
+  responseCode?: number;
+}
 
 /** Responses in the back end's own JSON format. They prove that the back end has not carried out the request. */
-const refusals: Failure[] = [
-  ['an error message', { status: 500, message: 'Out of order' }, ['Out of order', true, 500]],
-  [
-    'error texts',
-    { status: 500, message: 'Ignored', data: { errors: ['One &amp; two', 'Three'] } },
-    ['One & two\nThree', true, 500],
-  ],
-  [
-    'a blank first error text',
-    { status: 500, message: 'Message', data: { errors: [' ', 'Three'] } },
-    ['Message', true, 500],
-  ],
-  [
-    'HTTP status 200 but `responseCode` 950',
-    { body: envelope({ responseCode: 950, responseMessage: 'Sold out' }) },
-    ['Sold out', true, 950],
-  ],
-  [
-    'a second error message under "response"',
-    {
+const refusals: FailureCase[] = [
+  {
+    title: 'an error message',
+    response: { status: 500, message: 'Out of order' },
+    text: 'Out of order',
+    responseCode: 500,
+  },
+  {
+    title: 'error texts',
+    response: { status: 500, message: 'Ignored', data: { errors: ['One &amp; two', 'Three'] } },
+    text: 'One & two\nThree',
+    responseCode: 500,
+  },
+  {
+    title: 'a blank first error text',
+    response: { status: 500, message: 'Message', data: { errors: [' ', 'Three'] } },
+    text: 'Message',
+    responseCode: 500,
+  },
+  {
+    title: 'HTTP status 200 but `responseCode` 950',
+    response: { body: envelope({ responseCode: 950, responseMessage: 'Sold out' }) },
+    text: 'Sold out',
+    responseCode: 950,
+  },
+  {
+    title: 'a second error message under "response"',
+    response: {
       status: 500,
       body: envelope(
         { responseCode: 500, responseMessage: 'Outer' },
         { response: { metaData: { responseCode: 501, responseMessage: 'Inner' } } },
       ),
     },
-    ['Inner', true, 501],
-  ],
-  ['status 503 and a text', { status: 503, message: 'Back at nine' }, ['Back at nine', true, 503]],
-  ['status 503 without a text', { status: 503 }, [maintenance, true, 0]],
-  [
-    'HTTP status 200 but `responseCode` 503',
-    { body: envelope({ responseCode: 503 }) },
-    [maintenance, true, 0],
-  ],
+    text: 'Inner',
+    responseCode: 501,
+  },
+  {
+    title: 'status 503 and a text',
+    response: { status: 503, message: 'Back at nine' },
+    text: 'Back at nine',
+    responseCode: 503,
+  },
+  { title: 'status 503 without a text', response: { status: 503 }, text: maintenance },
+  {
+    title: 'HTTP status 200 but `responseCode` 503',
+    response: { body: envelope({ responseCode: 503 }) },
+    text: maintenance,
+  },
 ];
 
+const unknownError = 'Unknown network error';
+
 /** Responses after which it is unknown whether the back end has carried out the request. */
-const unknownOutcomes: Failure[] = [
-  ['a body that is not JSON', { status: 500, body: '<html>' }, ['Unknown network error', false, 0]],
-  [
-    'an "error" object instead of an envelope',
-    { status: 500, body: JSON.stringify({ error: 'Boom', status: 500 }) },
-    ['Boom\nnull\nnull\nnull\n500\nnull', true, 0],
-  ],
-  [
-    'status 502 from a gateway',
-    { status: 502, body: '{"message":"Bad gateway"}' },
-    ['Unknown network error', false, 0],
-  ],
-  [
-    'status 504 from a gateway',
-    { status: 504, body: '{"message":"Endpoint request timed out"}' },
-    ['Unknown network error', false, 0],
-  ],
-  [
-    'HTTP status 500 but `responseCode` 200',
-    { status: 500, body: envelope({ responseCode: 200, responseMessage: 'OK' }) },
-    ['Unknown network error', false, 0],
-  ],
-  ['status 503 from a gateway', { status: 503, body: '' }, [maintenance, true, 0]],
+const unknownOutcomes: FailureCase[] = [
+  {
+    title: 'a body that is not JSON',
+    response: { status: 500, body: '<html>' },
+    text: unknownError,
+  },
+  {
+    title: 'an "error" object instead of an envelope',
+    response: { status: 500, body: JSON.stringify({ error: 'Boom', status: 500 }) },
+    text: 'Boom\nnull\nnull\nnull\n500\nnull',
+  },
+  {
+    title: 'status 502 from a gateway',
+    response: { status: 502, body: '{"message":"Bad gateway"}' },
+    text: unknownError,
+  },
+  {
+    title: 'status 504 from a gateway',
+    response: { status: 504, body: '{"message":"Endpoint request timed out"}' },
+    text: unknownError,
+  },
+  {
+    title: 'HTTP status 500 but `responseCode` 200',
+    response: { status: 500, body: envelope({ responseCode: 200, responseMessage: 'OK' }) },
+    text: unknownError,
+  },
+  {
+    title: 'status 503 from a gateway',
+    response: { status: 503, body: '' },
+    text: maintenance,
+  },
 ];
 
 test.each([
-  ...refusals.map((failure) => [...failure, true] as const),
-  ...unknownOutcomes.map((failure) => [...failure, false] as const),
+  ...refusals.map((failure) => ({ ...failure, isRefusal: true })),
+  ...unknownOutcomes.map((failure) => ({ ...failure, isRefusal: false })),
 ])(
-  'shows one error for a response with %s, with "Retry" only if that cannot cause a duplicate',
-  async (_, response, expected, isRefusal) => {
+  'shows one error for a response with $title, with "Retry" only if that cannot cause a duplicate',
+  async ({ response, text, responseCode = 0, isRefusal }) => {
     const { reports } = scriptedBackEnd({ 'POST x': response });
     const order = { event: {} as BlocEvent, bloc };
     expect(await HttpService.instance().post(urlOf('x'), caller)).toBeUndefined();
     await HttpService.instance().post(urlOf('x'), order, { allowRetry: false });
 
-    const [postError, orderError, ...others] = reports as AuthenticationEventNetworkError[];
-    expect([postError?.error, postError?.serverMessage, postError?.responseCode]).toEqual(expected);
-    expect(postError?.request).toEqual(caller);
-    // After an order, "Retry" is only safe if the back end has refused it.
-    expect(orderError?.request).toEqual(isRefusal ? order : {});
-    expect(others).toEqual([]);
+    // Only above an unknown error, the dialog shows a sentence about the network.
+    const isCompleteText = text !== unknownError;
+    expect(reports).toEqual([
+      new AuthenticationEventNetworkError(text, isCompleteText, caller, responseCode),
+      // After an order, "Retry" is only safe if the back end has refused it.
+      new AuthenticationEventNetworkError(
+        text,
+        isCompleteText,
+        isRefusal ? order : {},
+        responseCode,
+      ),
+    ]);
   },
 );
 
@@ -124,25 +160,21 @@ test.each<[string, ScriptedResponse, number[]]>([
   expect(reports).toEqual([]);
 });
 
-describe('a 401', () => {
-  const expired: ScriptedResponse[] = [{ status: 401 }, { body: envelope({ responseCode: 401 }) }];
-
-  test.each(expired)(
-    'logs the customer out after the response %j, or prompts for the password if `allowReauthCancel` is true',
-    async (response) => {
-      const { reports, session } = scriptedBackEnd({ 'POST x': response });
-      jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
-      const http = HttpService.instance();
-      // A 401 ends the session even if it is an allowed code.
-      await http.post(urlOf('x'), caller, { allowedStatusCodes: [401] });
-      await http.post(urlOf('x'), caller, { allowReauthCancel: true });
-      expect(reports).toEqual([
-        new AuthenticationEventLogout(true, 'current', caller),
-        new AuthenticationEventRequestReauth(event, bloc, false, true, 'current'),
-      ]);
-    },
-  );
-});
+test.each<ScriptedResponse>([{ status: 401 }, { body: envelope({ responseCode: 401 }) }])(
+  'opens the login page after the response %j, or the password prompt if `allowReauthCancel` is true',
+  async (response) => {
+    const { reports, session } = scriptedBackEnd({ 'POST x': response });
+    jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
+    const http = HttpService.instance();
+    // A 401 ends the session even if it is an allowed code.
+    await http.post(urlOf('x'), caller, { allowedStatusCodes: [401] });
+    await http.post(urlOf('x'), caller, { allowReauthCancel: true });
+    expect(reports).toEqual([
+      new AuthenticationEventLogout(true, 'current', caller),
+      new AuthenticationEventRequestReauth(event, bloc, false, true, 'current'),
+    ]);
+  },
+);
 
 test.each<[string, () => ScriptedResponse]>([
   ['a success', () => ({})],

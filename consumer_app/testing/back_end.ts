@@ -96,7 +96,7 @@ export function scriptedBackEnd(
 ) {
   /** All calls, with their queries, such as "POST wines/rioja/wishlist?addToWishlist=true". */
   const calls: string[] = [];
-  /** The events sent to the authentication bloc, mainly errors to show to the customer. */
+  /** The events that `HttpService` has emitted: error dialogs, password prompts, and logouts. */
   const reports: BlocEvent[] = [];
   const tracked: HeapEvent[] = [];
   /** Simulates the customer at the password prompt: calls `signIn` if it is set, or else cancels the prompt. */

@@ -37,7 +37,8 @@ class Buy extends BlocEvent {
 
 /**
  * Sets up a session that expires while the customer buys wines. `refuse('rioja')` makes the back end refuse the request
- * for that wine, because its token has expired. Requests with a new token succeed.
+ * for that wine, because its token has expired. Then returns the names of the flags that are set in the bloc's state.
+ * Requests with a new token succeed.
  */
 async function expiredSession(
   logins: (ScriptedResponse | Promise<ScriptedResponse>)[] = [signedIn('new')],
@@ -106,6 +107,7 @@ test.each(reauthModes)(
     buy('before');
     buy('during');
     buy('after');
+    // One event with two requests: one is refused before the password prompt, the other one after it.
     buy(['two, before', 'two, after'], reauthOptions);
     buy('would open the login page', { allowRetry: false });
 
@@ -135,7 +137,7 @@ test.each(reauthModes)(
   },
 );
 
-test('buys once when the customer enters the right password after two wrong ones', async () => {
+test('buys once if the customer submits the right password twice, after two wrong ones', async () => {
   const logins = [wrongPassword, wrongPassword, signedIn('new'), signedIn('newer')];
   const { bloc, bought, buy, refuse, submit } = await expiredSession(logins);
   buy('rioja');
@@ -154,24 +156,40 @@ test('buys once when the customer enters the right password after two wrong ones
 });
 
 test('never resends purchases that the customer attempted before cancelling the password prompt', async () => {
-  let respond!: (response: ScriptedResponse) => void;
-  const delayedLogin = new Promise<ScriptedResponse>((resolve) => (respond = resolve));
-  const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
-    delayedLogin,
-    signedIn('new'),
-  ]);
+  const pendingLogin = new Promise<ScriptedResponse>(() => {});
+  const logins = [pendingLogin, signedIn('new')];
+  const { bloc, bought, buy, refuse, submit } = await expiredSession(logins);
   for (const wine of ['rioja', 'merlot', 'port']) buy(wine);
   await settled();
   await refuse('rioja');
   await submit();
   await statesAfter(bloc, new AuthenticationEventCancelReauth());
   expect(await refuse('merlot')).not.toContain('needsReauthenticating');
+
   buy('cava');
   await settled();
   expect(await refuse('cava')).toEqual(expect.arrayContaining(promptFlags));
   await submit();
   await refuse('port');
   await nextFrame();
+  expect(bought).toEqual(['cava']);
+});
+
+test('ignores the response to a sign-in that the customer has cancelled', async () => {
+  let respond!: (response: ScriptedResponse) => void;
+  const delayedLogin = new Promise<ScriptedResponse>((resolve) => (respond = resolve));
+  const logins = [delayedLogin, signedIn('new')];
+  const { bloc, bought, buy, refuse, session, submit } = await expiredSession(logins);
+  buy('rioja');
+  await settled();
+  await refuse('rioja');
+  await submit();
+  await statesAfter(bloc, new AuthenticationEventCancelReauth());
+
+  buy('cava');
+  await settled();
+  await refuse('cava');
+  await submit();
   respond(signedInAsTom);
   await settled();
   expect(bought).toEqual(['cava']);
@@ -205,6 +223,7 @@ test("doesn't resend refused purchases after the customer signs in on the login 
   const { bloc, bought, buy, refuse, session } = await expiredSession([login]);
   buy('rioja');
   buy('merlot');
+  // Without `allowReauthCancel`, the refusal of this request opens the login page.
   buy('cava', {});
   await settled();
   const loginPageFlags = ['notAuthenticated', 'needsReauthenticating'];
@@ -234,10 +253,8 @@ test("doesn't resend refused purchases after the customer signs in on the login 
 test.each(reauthModes)(
   "doesn't resend purchases if another customer signs in at the password prompt: %j",
   async (reauthOptions) => {
-    const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
     const { bloc, bought, buy, expiredTokens, ordersInFlight, refuse, submit } =
       await expiredSession([signedInAsTom, signedInAsTom], reauthOptions);
-    const previous = basket();
     const closeConfirmation = bloc.pages.keepOpen();
     buy('rioja');
     buy('merlot');
@@ -254,11 +271,8 @@ test.each(reauthModes)(
 
     expect([bought, ordersInFlight.size]).toEqual([[], 0]);
     expect(rootNavigator.opened).toEqual([{ method: 'resetTo', name: 'shell', props: {} }]);
-    expect(previous.dispose).toHaveBeenCalled();
-    expect(basket()).not.toBe(previous);
-    expect(await secureStore.read('hashedId')).toBeUndefined();
-    expect(await secureStore.read('contactNumber')).toBeUndefined();
-    expect(await secureStore.read('id')).toBe('8');
+
+    // After this customer's own session has expired, their purchase is resent.
     expiredTokens.push('JWTBearer new');
     buy('malbec');
     await settled();
@@ -268,3 +282,18 @@ test.each(reauthModes)(
     expect(bought).toEqual(['malbec']);
   },
 );
+
+test("deletes the previous customer's details and basket if another customer signs in at the password prompt", async () => {
+  const basket = singleton('customer', () => ({ dispose: jest.fn() }));
+  const { buy, refuse, submit } = await expiredSession([signedInAsTom]);
+  const previousBasket = basket();
+  buy('rioja');
+  await settled();
+  await refuse('rioja');
+  await submit();
+  expect(previousBasket.dispose).toHaveBeenCalled();
+  expect(basket()).not.toBe(previousBasket);
+  expect(await secureStore.read('hashedId')).toBeUndefined();
+  expect(await secureStore.read('contactNumber')).toBeUndefined();
+  expect(await secureStore.read('id')).toBe('8');
+});

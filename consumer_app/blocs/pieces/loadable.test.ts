@@ -2,7 +2,7 @@ import { installErrorHandler } from '../../shared/error_reporter';
 import { settled } from '../../testing/bloc_states';
 import { Loadable } from './loadable';
 
-/** Lets the test respond to each request, in any order. */
+/** Creates a `Loadable` whose requests stay in flight until the test responds to them, in any order. */
 function createLoadable() {
   const wine = new Loadable<string>();
   const resolvers: ((value: string | undefined | Promise<never>) => void)[] = [];

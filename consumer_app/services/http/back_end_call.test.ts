@@ -6,7 +6,7 @@ import { callBackEnd, silent } from './back_end_call';
 
 const read = (data: unknown) => Number((data as { count: number }).count);
 
-test('prompts for the password after a 401 even if `onFailure` does nothing', async () => {
+test('prompts for the password after a 401 if `allowReauthCancel` is true, even if `onFailure` does nothing', async () => {
   const { reports } = scriptedBackEnd({ 'POST wall': { status: 401 } });
   const options = { ...silent, allowReauthCancel: true, read };
   expect(await callBackEnd(someCaller, 'post', path`wall`, options)).toBeUndefined();

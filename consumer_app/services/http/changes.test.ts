@@ -15,25 +15,24 @@ import { changeAtBackEnd } from './changes';
 import type { ChangeOptions } from './changes';
 
 const settingPath = path`customer/setting`;
+const promptEvent = expect.any(AuthenticationEventRequestReauth);
 
 describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (method) => {
   const call = `${method.toUpperCase()} customer/setting`;
 
   test.each([
-    ['code 200', 'done', { data: {} }, 0],
-    ['code 400', 'refused', { status: 400, message: 'Not now' }, 1],
-    ['code 299', 'refused', { status: 299 }, 1],
-    ['code 401 and "Cancel" in the password prompt', 'givenUp', { status: 401 }, 1],
-    ['a response that is not JSON', 'lost', { body: 'no JSON' }, 1],
-    ['a lost response', 'lost', noResponse, 1],
-  ] as const)(
-    'handles %s: returns the outcome "%s" and reports at most one failure',
-    async (_, outcome, response, reportCount) => {
-      const { reports } = scriptedBackEnd({ [call]: response });
-      expect(await changeAtBackEnd(someCaller, method, settingPath)).toBe(outcome);
-      expect(reports).toHaveLength(reportCount);
-    },
-  );
+    ['done', 'code 200', { data: {} }],
+    ['refused', 'code 400', { status: 400, message: 'Not now' }],
+    ['refused', 'code 299', { status: 299 }],
+    ['givenUp', 'code 401 and "Cancel" in the password prompt', { status: 401 }],
+    ['lost', 'a response that is not JSON', { body: 'no JSON' }],
+    ['lost', 'a lost response', noResponse],
+  ] as const)('returns "%s" after %s', async (outcome, _, response) => {
+    const { reports } = scriptedBackEnd({ [call]: response });
+    expect(await changeAtBackEnd(someCaller, method, settingPath)).toBe(outcome);
+    // Unless the change was applied, one error dialog or password prompt opens.
+    expect(reports).toHaveLength(outcome === 'done' ? 0 : 1);
+  });
 });
 
 test('reports no error if a change is refused because it was already applied, even if the first check has no result', async () => {
@@ -89,33 +88,51 @@ describe('after the session has expired', () => {
     passwordPrompt.signIn = async () => (responses[read] = responses[save] = {});
     expect(await Promise.all([change(), readAndChange()])).toEqual(['done', 'done']);
     expect([...calls].sort()).toEqual([read, read, save, save, save]);
-    expect(reports).toHaveLength(2);
+    expect(reports).toEqual([promptEvent, promptEvent]);
   });
 
-  test('drops all waiting changes when the customer cancels the password prompt, and prompts again for the next change', async () => {
-    const { responses, calls, passwordPrompt, reports, session } = expired();
+  test('drops queued changes and their reloads when the customer cancels the password prompt', async () => {
+    const { calls, reports, session } = expired();
     await startSession(session, 'old');
-    const slowResponses: (() => void)[] = [];
-    responses[save] = () =>
-      new Promise((resolve) => slowResponses.push(() => resolve({ status: 401 })));
+    const queue = new SerialQueue();
+    const [first, second, third] = [newCaller(), newCaller(), newCaller()];
+    const queued = [
+      queue.run(() => change(first)),
+      queue.run(() => readAndChange(second)),
+      queue.run(() => change(third)),
+    ];
+    expect(await Promise.all(queued)).toEqual(['givenUp', 'givenUp', 'givenUp']);
+    const reload = followUp({} as BlocEvent, first.event);
+    expect(await load(newCaller(reload))).toBeUndefined();
+    expect([calls, reports]).toEqual([[save], [promptEvent]]);
+  });
+
+  test('prompts again for a change that the customer makes after "Cancel"', async () => {
+    const { responses, passwordPrompt, reports } = expired();
+    expect(await change()).toBe('givenUp');
+    passwordPrompt.signIn = async () => (responses[save] = {});
+    expect(await change()).toBe('done');
+    expect(reports).toEqual([promptEvent, promptEvent]);
+  });
+
+  test('gives up a change without a prompt if its 401 arrives after "Cancel"', async () => {
+    const { responses, calls, passwordPrompt, reports } = expired();
+    let respond!: () => void;
+    const delay = new Promise<void>((resolve) => (respond = resolve));
+    responses[save] = () => delay.then(() => ({ status: 401 }));
     const slowChanges = [change(), change()];
     await settled();
     responses[save] = { status: 401 };
-    const queue = new SerialQueue();
-    const callers = [newCaller(), newCaller(), newCaller()];
-    const queued = callers.map((caller, index) =>
-      queue.run(() => (index === 1 ? readAndChange(caller) : change(caller))),
-    );
-    expect(await Promise.all(queued)).toEqual(['givenUp', 'givenUp', 'givenUp']);
-    const reload = followUp({} as BlocEvent, callers[0]!.event);
-    expect(await load(newCaller(reload))).toBeUndefined();
-    expect([calls, reports.length]).toEqual([[save, save, save], 1]);
+    expect(await change()).toBe('givenUp');
 
+    // The slow changes stay cancelled, even though the customer signs in for another one.
     passwordPrompt.signIn = async () => (responses[save] = {});
-    expect([await change(), reports.length]).toEqual(['done', 2]);
-    for (const respond of slowResponses) respond();
-    expect([await Promise.all(slowChanges), reports.length]).toEqual([['givenUp', 'givenUp'], 2]);
-    expect(calls).toHaveLength(5);
+    expect(await change()).toBe('done');
+    const callCount = calls.length;
+    respond();
+    expect(await Promise.all(slowChanges)).toEqual(['givenUp', 'givenUp']);
+    expect(calls).toHaveLength(callCount);
+    expect(reports).toEqual([promptEvent, promptEvent]);
   });
 
   test('opens the password prompt instead of the login page if the session expires while a change is in flight', async () => {
@@ -125,7 +142,7 @@ describe('after the session has expired', () => {
     void change();
     void callBackEnd(someCaller, 'get', settingPath, { read: () => 1 });
     await jest.advanceTimersByTimeAsync(2_000);
-    expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+    expect(reports).toEqual([promptEvent]);
     jest.useRealTimers();
   });
 
@@ -138,13 +155,17 @@ describe('after the session has expired', () => {
     jest.useFakeTimers();
     const outcomeAfterCancel = change(newCaller(), { isApplied });
     await jest.advanceTimersByTimeAsync(3_000);
-    expect([await outcomeAfterCancel, reports.length]).toEqual(['lost', 2]);
-    expect(reports[1]).toMatchObject({ error: expect.stringMatching('not clear yet whether') });
+    expect(await outcomeAfterCancel).toBe('lost');
+    expect(reports).toEqual([
+      promptEvent,
+      expect.objectContaining({ error: expect.stringMatching('not clear yet whether') }),
+    ]);
 
     passwordPrompt.signIn = async () => (responses[read] = {});
     const outcome = change(newCaller(), { isApplied });
     await jest.advanceTimersByTimeAsync(3_000);
-    expect([await outcome, reports.length]).toEqual(['done', 3]);
+    expect(await outcome).toBe('done');
+    expect(reports.slice(2)).toEqual([promptEvent]);
     expect(calls.filter((call) => call === save)).toHaveLength(2);
     jest.useRealTimers();
   });
@@ -177,70 +198,65 @@ test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
 );
 
 test.each([
-  [
-    'repeatedly after a lost response, until the change is applied',
-    noResponse,
-    8_000,
-    'done',
-    [0, 1, 3, 7, 10],
-    0,
-  ],
-  [
-    'for 10 seconds after a lost response, then reports a failure',
-    noResponse,
-    15_000,
-    'lost',
-    [0, 1, 3, 7, 10],
-    1,
-  ],
-  [
-    'only once after a refusal, which may be for a duplicate',
-    { status: 400 },
-    8_000,
-    'refused',
-    [0],
-    1,
-  ],
-])(
-  'checks whether a change was applied: %s',
-  async (_, response, appliedAfter, expected, checkTimes, reportCount) => {
-    jest.useFakeTimers();
-    const { reports } = scriptedBackEnd({ 'POST customer/setting': response });
-    const startTime = Date.now();
-    const checkedAt: number[] = [];
-    const isApplied = async () => {
-      const time = Date.now() - startTime;
-      checkedAt.push(time / 1000);
-      return time >= appliedAfter;
-    };
-    const outcome = changeAtBackEnd(someCaller, 'post', settingPath, {
-      isApplied,
-      refusesDuplicates: true,
-    });
-    await jest.advanceTimersByTimeAsync(20_000);
-    expect([await outcome, checkedAt, reports.length]).toEqual([expected, checkTimes, reportCount]);
-    jest.useRealTimers();
+  {
+    title: 'repeatedly after a lost response, until the change is applied',
+    response: noResponse,
+    appliedAfter: 8,
+    expected: { outcome: 'done', checkedAt: [0, 1, 3, 7, 10], reportCount: 0 },
   },
-);
+  {
+    title: 'for 10 seconds after a lost response, then reports a failure',
+    response: noResponse,
+    appliedAfter: 15,
+    expected: { outcome: 'lost', checkedAt: [0, 1, 3, 7, 10], reportCount: 1 },
+  },
+  {
+    title: 'only once after a refusal, which may be for a duplicate',
+    response: { status: 400 },
+    appliedAfter: 8,
+    expected: { outcome: 'refused', checkedAt: [0], reportCount: 1 },
+  },
+])('checks whether a change was applied: $title', async ({ response, appliedAfter, expected }) => {
+  jest.useFakeTimers();
+  const { reports } = scriptedBackEnd({ 'POST customer/setting': response });
+  const startTime = Date.now();
+  const checkedAt: number[] = [];
+  const isApplied = async () => {
+    const seconds = (Date.now() - startTime) / 1000;
+    checkedAt.push(seconds);
+    return seconds >= appliedAfter;
+  };
+  const outcome = changeAtBackEnd(someCaller, 'post', settingPath, {
+    isApplied,
+    refusesDuplicates: true,
+  });
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect({ outcome: await outcome, checkedAt, reportCount: reports.length }).toEqual(expected);
+  jest.useRealTimers();
+});
 
-test('sends a change after a lost response only if a check finds that it was not applied yet', async () => {
+test('checks whether a change was already applied before sending it, if the latest request got no response', async () => {
   const change = 'POST customer/setting';
   const read = 'GET customer/setting';
   const { responses, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noResponse });
-  const load = () => callBackEnd(someCaller, 'get', settingPath, { ...silent, read: () => false });
-  await load();
-  const sendChange = () => changeAtBackEnd(someCaller, 'post', settingPath, { isApplied: load });
-  expect([await sendChange(), reports.length]).toEqual(['refused', 1]);
+  const load = (isApplied: boolean) =>
+    callBackEnd(someCaller, 'get', settingPath, { ...silent, read: () => isApplied });
+  const sendChange = (isApplied: boolean) =>
+    changeAtBackEnd(someCaller, 'post', settingPath, { isApplied: () => load(isApplied) });
+
+  await load(false);
+  // Don't send the change if the check gets no response, either.
+  expect([await sendChange(false), reports.length]).toEqual(['refused', 1]);
+  expect(calls).toEqual([read, read]);
+
   responses[read] = {};
-  expect([await sendChange(), reports.length]).toEqual(['done', 1]);
+  expect([await sendChange(false), reports.length]).toEqual(['done', 1]);
   expect(calls).toEqual([read, read, read, change]);
 
   responses[read] = noResponse;
-  await load();
+  await load(false);
   responses[read] = {};
-  const isApplied = async () => (await load()) !== undefined;
-  expect(await changeAtBackEnd(someCaller, 'post', settingPath, { isApplied })).toBe('done');
-  // The change was not sent again, because it was already applied.
+  expect(await sendChange(true)).toBe('done');
   expect(calls.filter((call) => call === change)).toHaveLength(1);
 });
 
