@@ -148,14 +148,14 @@ test.each([
   },
 );
 
-test.each<[string, ScriptedResponse, number[]]>([
-  ['text without JSON', { body: 'plain' }, []],
-  ['an allowed status', { status: 404 }, [404]],
-  ['an allowed code', { body: envelope({ responseCode: 404 }) }, [404]],
-  ['a code that is no whole number', { body: envelope({ responseCode: '500' }) }, []],
-])('accepts a response with %s', async (_, response, allowedStatusCodes) => {
+test.each<[string, ScriptedResponse]>([
+  ['text without JSON', { body: 'plain' }],
+  ['an allowed status', { status: 404 }],
+  ['an allowed code', { body: envelope({ responseCode: 404 }) }],
+  ['a code that is no whole number', { body: envelope({ responseCode: '500' }) }],
+])('accepts a response with %s', async (_, response) => {
   const { reports } = scriptedBackEnd({ 'POST x': response });
-  const options = { allowedStatusCodes };
+  const options = { allowedStatusCodes: [404] };
   expect(await HttpService.instance().post(urlOf('x'), caller, options)).toBeDefined();
   expect(reports).toEqual([]);
 });

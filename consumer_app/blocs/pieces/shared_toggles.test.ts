@@ -33,49 +33,54 @@ function createToggle(outcome: ChangeOutcome = 'done') {
 
 type Toggle = ReturnType<typeof createToggle>;
 
-test.each<[string, boolean, ChangeOutcome, (shared: Toggle) => Promise<void>]>([
-  [
-    'the value that was loaded last',
-    false,
-    'done',
-    async ({ load }) => {
+interface Scenario {
+  title: string;
+  run: (toggle: Toggle) => Promise<void>;
+  /** The outcome of each change. `done` by default. */
+  outcome?: ChangeOutcome;
+  isOn: boolean;
+}
+
+test.each<Scenario>([
+  {
+    title: 'the value that was loaded last',
+    async run({ load }) {
       await load()(true);
       await load()(false);
     },
-  ],
-  [
-    'the value that was requested last, even if it arrived first',
-    false,
-    'done',
-    async ({ load }) => {
+    isOn: false,
+  },
+  {
+    title: 'the value that was requested last, even if it arrived first',
+    async run({ load }) {
       const [first, second] = [load(), load()];
       await second(false);
       await first(true);
     },
-  ],
-  [
-    "the customer's choice, even if a record was loading at the time",
-    true,
-    'done',
-    async ({ load, tap }) => {
+    isOn: false,
+  },
+  {
+    title: "the customer's choice, even if a record was loading at the time",
+    async run({ load, tap }) {
       const respond = load();
       await tap(true);
       await respond(false);
     },
-  ],
-  [
-    'the previous value after a refusal',
-    true,
-    'refused',
-    async ({ load, tap }) => {
+    isOn: true,
+  },
+  {
+    title: 'the previous value after a refusal',
+    async run({ load, tap }) {
       await load()(true);
       await tap(false);
     },
-  ],
-])('sets a shared toggle to %s', async (_, expected, outcome, runScenario) => {
-  const shared = createToggle(outcome);
-  await runScenario(shared);
-  expect(shared.shown()).toBe(expected);
+    outcome: 'refused',
+    isOn: true,
+  },
+])('sets a shared toggle to $title', async ({ run, outcome, isOn }) => {
+  const toggle = createToggle(outcome);
+  await run(toggle);
+  expect(toggle.shown()).toBe(isOn);
 });
 
 test('sends "off" for a toggle that was never loaded, even though it already looks turned off', async () => {
