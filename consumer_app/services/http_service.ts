@@ -116,8 +116,8 @@ export class HttpService {
   ): Promise<Result<HttpResponse>> {
     if (isFromPreviousCustomer(caller.event)) return sessionEnded;
     if (this.sessionExpiry.mustNotSend(caller, options)) {
-      // The customer has cancelled the password prompt. Return the same status as after "Cancel", so that a change counts
-      // as `givenUp`.
+      // The customer has cancelled the password prompt. Return the same status as after "Cancel", so that a change
+      // counts as `givenUp`.
       return { status: 'sessionExpired', report: () => {} };
     }
     if (hasPathTraversal(url)) {
@@ -251,8 +251,8 @@ export class HttpService {
     const attempt = () => withTimeLimit(timeLimit, (signal) => client.send(request, signal));
     if (method !== 'GET') return attempt();
 
-    // Resend a GET request once after a timeout, a 400 or a 401, which can be temporary. But with `'inPlace'`, don't resend
-    // after a 401: the password prompt has to open at once, before the customer does something else.
+    // Resend a GET request once after a timeout, a 400 or a 401, which can be temporary. But with `'inPlace'`, don't
+    // resend after a 401: the password prompt has to open at once, before the customer does something else.
     const resentCodes = options.allowReauthCancel === 'inPlace' ? [400] : [400, 401];
     const first = await attempt().catch((error: unknown) => {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;

@@ -121,8 +121,8 @@ export class Reauthentication {
     isByBiometrics: boolean,
   ): AuthenticationState {
     const state = this.pendingRequests && isByBiometrics ? passwordPromptAfter(failure) : failure;
-    // The sign-in returned no token, so this state opens the login page. Drop the waiting requests: the next sign-in must
-    // not resend them.
+    // The sign-in returned no token, so this state opens the login page. Drop the waiting requests: the next sign-in
+    // must not resend them.
     if (state.notAuthenticated) this.cancel();
     return state;
   }

@@ -55,8 +55,8 @@ export class SessionPages {
   }
 
   /**
-   * Opens the tabs or the tour after a sign-in, and the login page once the session has ended. The login page and the
-   * tabs call this for each new state. Ignores a state that was already handled.
+   * Opens the tabs or the tour after a sign-in, and the login page once the session has ended. Ignores a state that was
+   * already handled.
    */
   checkForPageRoute(state: AuthenticationState, usedBiometrics: boolean): void {
     if (state === this.lastRoutedState) return;
@@ -82,7 +82,7 @@ export class SessionPages {
     else appPages().openAsOnlyPage(hasTour ? '/onboarding' : '/shell', { animate });
   }
 
-  /** The login page has several routes, with different transitions. `/animated_splash` fades in. */
+  /** Both routes open the login page. They only differ in their transition. */
   private openLoginPage(route: '/splash' | '/animated_splash'): void {
     this.hasSessionEnded = true;
     afterFrame(() => appPages().openAsOnlyPage(route));

@@ -43,6 +43,7 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
     readonly event: BlocEvent | undefined,
     readonly bloc: EventReceiver | undefined,
     readonly skipBiometricReauthentication: boolean,
+    /** True if the customer can cancel the prompt. The request option with the same name means something else. */
     readonly allowReauthCancel: boolean,
     /**
      * The session token that the back end refused. Missing if the app only reopens the prompt, for example after a

@@ -32,14 +32,14 @@ interface Options<R> {
 export class SharedToggles<R> {
   /** Emits the key of a toggle each time it is loaded, changed or saved. */
   readonly state = new StateStream<string>();
-  /** Increases whenever a toggle changes or has been saved. A list that depends on the toggles is then outdated. */
+  /** Increases when a toggle changes, and when it has been saved. Compare it to find out whether a list is stale. */
   revision = 0;
   private readonly toggles = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private clock = 0;
   /**
-   * For each toggle, the `clock` value of its latest change or load. A loaded value is as old as its request, not as its
-   * response.
+   * For each toggle, the `clock` value of its latest change or load. A loaded value is as old as its request, not as
+   * its response.
    */
   private readonly updatedAt = new Map<string, number>();
   /** For each toggle, the `save` function of the latest call of `choose`. */

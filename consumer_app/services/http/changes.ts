@@ -116,8 +116,8 @@ async function send(
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    // `HttpService` would report these codes with a "Retry". Accept them here, so that `changeFailureIn` below
-    // reports them without one.
+    // `HttpService` would report these codes with a "Retry". Accept them here, so that `changeFailureIn` below reports
+    // them without one.
     allowedStatusCodes: Object.keys(options.refusals ?? {}).map(Number),
   });
   if (result.status !== 'ok') return result;

@@ -13,8 +13,8 @@ const readErrors = record(() => ResponseData);
 const readStatus = record(() => MetaData);
 
 /**
- * Returns the error text in a response: `responseData.errors`, or else `metaData.responseMessage`, or else the text of a
- * server error. Returns `fallback` if there is none.
+ * Returns the error text in a response: `responseData.errors`, or else `metaData.responseMessage`, or else the text of
+ * a server error. Returns `fallback` if there is none.
  */
 export function readFailureText(body: string | undefined, fallback: FailureText): FailureText {
   let found: string | undefined;

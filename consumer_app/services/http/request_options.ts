@@ -34,8 +34,8 @@ export interface GetOptions extends Pick<
   'allowReauthCancel' | 'allowedStatusCodes' | 'onFailure'
 > {
   /**
-   * By default, the `responseCode` inside the response must be a success, too. False checks only the HTTP status. Despite
-   * the option's name, neither requires that the response is JSON.
+   * By default, the `responseCode` inside the response must be a success, too. False checks only the HTTP status.
+   * Despite the option's name, neither requires that the response is JSON.
    */
   readonly expectingJsonResponse?: boolean;
   /** The time limit for each attempt, in milliseconds. The app can send a GET request a second time. */

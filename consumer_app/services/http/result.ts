@@ -2,6 +2,7 @@ import type { Caller } from '../../blocs/bloc_event_state_base';
 
 export interface Failure {
   readonly status:
+    /** The back end has refused the request, or the app never sent it. */
     | 'refused'
     | 'sessionExpired'
     /** The request may have been carried out: the response is missing, can't be parsed, or isn't from the back end. */
@@ -21,8 +22,8 @@ export interface Failure {
 export type Result<T> =
   | { readonly status: 'ok'; readonly value: T }
   /**
-   * The customer has signed out since the request was made, or the login page has opened because the session has expired.
-   * Drop the response, and report nothing.
+   * The customer has signed out since the request was made, or the login page has opened because the session has
+   * expired. Drop the response, and report nothing.
    */
   | { readonly status: 'sessionEnded' }
   | Failure;

@@ -48,8 +48,8 @@ export class SessionExpiry {
   }
 
   /**
-   * True if the customer has cancelled the password prompt since the caller's event was emitted. After the next sign-in,
-   * reads can be sent again. Requests with `'inPlace'`, such as changes, can't: the customer has given them up.
+   * True if the customer has cancelled the password prompt since the caller's event was emitted. Reads can be sent
+   * again after the next sign-in. Requests with `'inPlace'`, such as changes, can't: the customer has given them up.
    */
   mustNotSend({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
@@ -149,8 +149,8 @@ export function passwordPromptEvent(
 }
 
 function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none' {
-  // Don't prompt again if `promptInPlace` has already done so for this request, or if the customer has cancelled
-  // the prompt.
+  // Don't prompt again if `promptInPlace` has already done so for this request, or if the customer has cancelled the
+  // prompt.
   if (options.allowReauthCancel === 'inPlace' || isCancelled(caller.event)) return 'none';
   return options.allowReauthCancel ? 'prompt' : 'signOut';
 }

@@ -11,7 +11,9 @@ export interface ShellArguments {
 /** The routes that `openAsOnlyPage` can open, with their arguments. */
 export interface NamedRoutes {
   '/login': undefined;
+  /** The login page without a transition. */
   '/splash': undefined;
+  /** The login page, which fades in. */
   '/animated_splash': undefined;
   '/shell': ShellArguments;
   '/onboarding': { animate?: boolean };
