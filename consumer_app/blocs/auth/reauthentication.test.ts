@@ -156,8 +156,7 @@ test('buys once if the customer submits the right password twice, after two wron
 });
 
 test('never resends purchases that the customer attempted before cancelling the password prompt', async () => {
-  const pendingLogin = new Promise<ScriptedResponse>(() => {});
-  const logins = [pendingLogin, signedIn('new')];
+  const logins = [wrongPassword, signedIn('new')];
   const { bloc, bought, buy, refuse, submit } = await expiredSession(logins);
   for (const wine of ['rioja', 'merlot', 'port']) buy(wine);
   await settled();
@@ -175,26 +174,32 @@ test('never resends purchases that the customer attempted before cancelling the 
   expect(bought).toEqual(['cava']);
 });
 
-test('ignores the response to a sign-in that the customer has cancelled', async () => {
-  let respond!: (response: ScriptedResponse) => void;
-  const delayedLogin = new Promise<ScriptedResponse>((resolve) => (respond = resolve));
-  const logins = [delayedLogin, signedIn('new')];
-  const { bloc, bought, buy, refuse, session, submit } = await expiredSession(logins);
-  buy('rioja');
-  await settled();
-  await refuse('rioja');
-  await submit();
-  await statesAfter(bloc, new AuthenticationEventCancelReauth());
+test.each(['before', 'after'])(
+  'ignores the response to a cancelled sign-in if it arrives %s the next sign-in',
+  async (moment) => {
+    let respond!: (response: ScriptedResponse) => void;
+    const delayedLogin = new Promise<ScriptedResponse>((resolve) => (respond = resolve));
+    const logins = [delayedLogin, signedIn('new')];
+    const { bloc, bought, buy, refuse, session, submit } = await expiredSession(logins);
+    buy('rioja');
+    await settled();
+    await refuse('rioja');
+    await submit();
+    await statesAfter(bloc, new AuthenticationEventCancelReauth());
+    if (moment === 'before') respond(signedInAsTom);
+    await settled();
+    expect(session.customer?.firstName).toBe('Emma');
 
-  buy('cava');
-  await settled();
-  await refuse('cava');
-  await submit();
-  respond(signedInAsTom);
-  await settled();
-  expect(bought).toEqual(['cava']);
-  expect(session.customer?.firstName).toBe('Emma');
-});
+    buy('cava');
+    await settled();
+    await refuse('cava');
+    await submit();
+    respond(signedInAsTom);
+    await settled();
+    expect(bought).toEqual(['cava']);
+    expect(session.customer?.firstName).toBe('Emma');
+  },
+);
 
 test.each(reauthModes)(
   "doesn't resend a purchase if the sign-in returns no token: %j",
