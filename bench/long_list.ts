@@ -8,8 +8,8 @@ type NamedPage = readonly [name: string, program: WatchedPage];
 type Round = readonly [first: number, second: number];
 
 /**
- * Prints the times of two pages from a single round, the one with the median ratio. Times from different rounds can't
- * be compared, since the machine's speed can change between them.
+ * Prints the times of two pages and their ratio, from the round with the median ratio. Both times are from the same
+ * round, since the machine's speed can change between rounds.
  */
 function compareRounds(title: string, pageNames: readonly [string, string], rounds: Round[]): void {
   const ratios = rounds.map(([first, second]) => second / first);

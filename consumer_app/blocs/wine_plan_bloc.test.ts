@@ -176,7 +176,7 @@ test('sends no second skip while the result of the first one is unknown', async 
   expect(changes()).toHaveLength(2);
 });
 
-test("keeps the previous option if the new one is refused, and doesn't overwrite options that were changed on the website", async () => {
+test('keeps the previous option if the new one is refused, keeps options changed on the website, and cancels the plan despite a lost response', async () => {
   const { control, model, onWebsite, readModel, reports, send } = await customer();
   const ids = ({ optionForm }: WinePlanModel) =>
     [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(

@@ -30,7 +30,7 @@ interface Session {
   readonly isLiveBuild: boolean;
   /** Increases whenever the session ends. Responses to requests of an earlier session are dropped. */
   readonly sessionNumber: number;
-  /** Despite the method's name, the URL contains no token. */
+  /** Despite the method's name, the URL contains no token: `HttpService` sends the token in a header. */
   buildAuthenticatedUrl(path: Path, query?: Query): string;
 }
 

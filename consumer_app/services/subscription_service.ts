@@ -92,8 +92,8 @@ export class SubscriptionService {
   ): Promise<CustomerSubscription[] | undefined> {
     const response = await this.fetchCustomerSubscriptions(caller, options);
     const subscriptions = response?.customerSubscriptionList;
-    // If the list is missing, such as after two responses with status 500, the customer may still have subscriptions.
-    // So show an error.
+    // The list is missing if the customer has no subscriptions, but also after a temporary error. The app can't tell
+    // which, so it shows an error.
     if (response && !subscriptions) HttpService.instance().reportNoResponse(caller);
     return subscriptions;
   }

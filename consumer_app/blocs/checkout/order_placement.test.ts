@@ -306,7 +306,7 @@ test.each([
   expect([orders(), results]).toEqual([1, ['confirmation']]);
 });
 
-test('requires another tap on "Buy" if an expired session interrupts the reload before the order', async () => {
+test('requires another tap on "Buy" if the session expires while the app reloads the checkout before the order', async () => {
   const { responses, bloc, buy, orders, reports, results } = await checkoutOf();
   responses['GET cart/checkoutdetails'] = { status: 401 };
   buy();
@@ -354,7 +354,7 @@ test.each<[string, ResponseOrHandler, number]>([
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
-test('places no order if the checkout fails to reload before it, and only reloads the checkout on "Retry"', async () => {
+test('places no order if the checkout fails to reload after a tap on "Buy", and only reloads the checkout on "Retry"', async () => {
   const { responses, bloc, buy, dialogs, orders, reports } = await checkoutOf();
   responses['GET cart/checkoutdetails'] = noResponse;
   buy();

@@ -13,7 +13,7 @@ interface SignupValues {
   readonly subscriptionId?: number | undefined;
   readonly subscriptionProduct?: SubscriptionProduct;
   readonly subscriptionUpsellProduct?: SubscriptionUpsellProduct;
-  /** The number of months between two cases, or `frequencyInWords`. */
+  /** The number of months between two cases, or `frequencyInWords` if the pricing describes the frequency in words. */
   readonly frequency?: number | undefined;
   readonly productIdentifierTypeId?: number | undefined;
   readonly pricePointId?: number | undefined;

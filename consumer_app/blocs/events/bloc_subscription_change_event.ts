@@ -15,9 +15,9 @@ abstract class ChangeEvent extends BlocEvent {
 }
 
 export interface Instructions {
-  /** Bottles in each case. */
+  /** The number of bottles in each case. */
   readonly quantity?: number | undefined;
-  /** In months. */
+  /** The number of months between two cases. */
   readonly frequency?: number | undefined;
   readonly pricePointId?: number | undefined;
   /** How many bottles of each kind a case contains. If empty, the shop decides. */

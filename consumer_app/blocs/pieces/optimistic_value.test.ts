@@ -63,7 +63,7 @@ test('reports a refused choice, unless the customer has already changed it', asy
   expect(reported).toEqual([true]);
 });
 
-test('rolls back a refused choice, and sends no further request if the customer has already undone it', async () => {
+test('rolls back a refused choice, and sends no further request if the customer undid the choice before the refusal', async () => {
   const { choice, sent, outcomes, tap, respond } = createToggle();
   void tap();
   await respond('refused');

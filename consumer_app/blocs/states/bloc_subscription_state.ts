@@ -5,7 +5,7 @@ import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change
 import { absent, blocState } from '../bloc_state';
 import { networkValues } from './network_state';
 
-/** What is loading, or the result of one event. Most of what has loaded is in the bloc's fields. */
+/** The progress or the result of one event. Most of the loaded data is in the bloc's fields, not in this state. */
 export class SubscriptionState extends blocState({
   needsReload: false,
   ...networkValues,

@@ -22,7 +22,10 @@ const values = {
   examples: absent<readonly Product[]>(),
   /** True if the quiz page has to show the next question. The page then resets this. */
   nextQuestion: false,
-  /** True if the quiz page has to open the page that follows the quiz, or to close. The quiz page then resets this. */
+  /**
+   * True once the quiz answers are saved. The quiz page then resets this and opens the next page. If the customer has
+   * only edited their profile, the quiz page closes instead.
+   */
   nextPage: false,
   /** The completed part of the quiz, from 0 to 1. */
   progress: absent<number>(),

@@ -465,7 +465,7 @@ test('treats a cancellation as refused if the subscription in the response is st
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['refused', false]);
 });
 
-test('checks the list of subscriptions if the response to a cancellation is lost and the next case fails to load', async () => {
+test('confirms a cancellation from the list of subscriptions if its response is lost and the next case fails to load', async () => {
   const customer = await signInHamish();
   const { control, send, subscription } = customer;
   const path = kinds['cancellation']![0];

@@ -5,10 +5,11 @@ import { SubscriptionEligibility } from '../subscription/subscription_eligibilit
 
 const ifPresent = (line: string | undefined) => (line ? [line] : []);
 
+/** The terms of a subscription that the law at an address can limit. */
 export interface SubscriptionTerms {
-  /** Bottles in a case. */
+  /** The number of bottles in each case. */
   readonly quantity?: number;
-  /** Months between two cases. */
+  /** The number of months between two cases. */
   readonly frequency?: number;
 }
 

@@ -20,6 +20,7 @@ export type CaseBuilderPreference = 'mixMyOwn' | 'surpriseMe';
 export interface CaseMix {
   /** True if the page lets the customer change the number of bottles, and not only the mix of wines. */
   readonly editsQuantity: boolean;
+  /** True if the page offers "Surprise me": the shop then chooses the wines. */
   readonly offersSurprise: boolean;
   readonly preference: CaseBuilderPreference;
   readonly quantity: number | undefined;
@@ -28,8 +29,8 @@ export interface CaseMix {
 }
 
 /**
- * True if the customer has changed the number of bottles or the mix, and the mix fills the case. With `surpriseMe`, no
- * mix is needed, since the shop chooses the wines. With `offersSurprise`, the number of bottles must have changed.
+ * True if the customer has changed the number of bottles or the mix, and the mix fills the case. After "Surprise me", no
+ * mix is needed. If the page offers "Surprise me", a new mix isn't enough: the number of bottles must change, too.
  */
 export function canSaveMix(saved: CustomerSubscription, mix: CaseMix): boolean {
   const { edited, editsQuantity, offersSurprise, preference, quantity = saved.quantity } = mix;

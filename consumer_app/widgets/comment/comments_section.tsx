@@ -36,7 +36,7 @@ export function CommentsSection({
   /** Pass this bloc to the page's `AddCommentSection`, too, so that new posts appear here. */
   bloc: WallPostBloc;
   wall: Wall;
-  /** The title of the page with the whole wall. */
+  /** The title of the page that shows all posts. The button below the first posts opens that page. */
   title: string;
   /** The text that invites customers to post. `undefined` if they may not. */
   prompt: string | undefined;

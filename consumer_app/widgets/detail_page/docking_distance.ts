@@ -1,6 +1,6 @@
 /**
- * Returns the scroll offset at which a copy of the footer appears at the bottom of the screen. If the page's own footer
- * is below the first section, as usual, it has scrolled away by then. Returns `Infinity` until the first section was
+ * Returns how far the page must be scrolled before a copy of its footer appears at the bottom of the screen: by the
+ * heights of the header, the first section and the page's own footer. Returns `Infinity` until the first section was
  * laid out.
  */
 export const dockingDistance = (

@@ -6,7 +6,10 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { basketBlocProvider } from '../../top_level_providers';
 
-/** For all views that offer a free sample. Returns whether the sample is in the basket, and a function that adds it. */
+/**
+ * Returns the data for a view that offers a free sample, such as whether the sample is in the basket, and a function
+ * that adds it.
+ */
 export function useOffer(offer: FreeBottleResponse) {
   const bloc = useProvider(freeBottleBlocProvider);
   const basketBloc = useProvider(basketBlocProvider);

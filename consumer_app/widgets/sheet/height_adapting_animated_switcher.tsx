@@ -21,6 +21,7 @@ type PageBuilder = () => ReactNode;
 
 export interface Switcher {
   readonly push: (builder: PageBuilder) => void;
+  /** Adds a page on top, and removes the lowest page of the stack. */
   readonly pushReplacement: (builder: PageBuilder) => void;
   /** Goes back one page. On the first page, closes the sheet. */
   readonly pop: () => void;

@@ -109,7 +109,7 @@ test('closes one page for each Back action: the page above a sheet, then the pag
   expect(screen.getByText('Home')).toBeTruthy();
 });
 
-test('returns to the first page of a sheet on "Back", and closes the sheet if that page calls `pop`', async () => {
+test('returns to the first page of a sheet on "Back", and closes the sheet if the first page calls `pop`', async () => {
   const menu = await openMenu();
   await press('Open details');
   await userEvent.press(screen.getByLabelText('Back'));
@@ -119,7 +119,7 @@ test('returns to the first page of a sheet on "Back", and closes the sheet if th
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
-test('removes the lowest page of a sheet, not the visible one, when `pushReplacement` adds a page', async () => {
+test('adds a page on top of a sheet and unmounts the lowest page on `pushReplacement`', async () => {
   const names = ['First', 'Second', 'Third'];
   const Step = ({ index }: { index: number }) => {
     const switcher = useSwitcher();

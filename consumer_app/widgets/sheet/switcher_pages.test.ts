@@ -20,7 +20,7 @@ test('keeps a popped page until it has moved out of the sheet', () => {
   expect(rendered(popped.unmountIfRemoved(2))).toEqual([['menu', front, false]]);
 });
 
-test('removes the lowest page when `pushReplacement` adds a page, even if a higher page is visible', () => {
+test('adds a page on top and removes the lowest page on `pushReplacement`', () => {
   const single = SwitcherPages.startingWith('menu').pushReplacement('question');
   expect(single.canPop).toBe(false);
   expect(rendered(single)).toEqual([

@@ -26,8 +26,8 @@ export interface JoinableSubscription {
   readonly name: string;
   readonly terms: Required<SubscriptionTerms>;
   /**
-   * The first case with its price, if the customer orders one. Once they have an address, the page loads and shows the
-   * price for that address instead.
+   * The first case, with the price to show until the delivery address is known. The page then loads the price for that
+   * address. `undefined` if the customer joins without a first case.
    */
   readonly tempCart?: WineCellaroCart | undefined;
   readonly subscriptionSummary: string;

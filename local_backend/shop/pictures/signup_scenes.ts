@@ -80,7 +80,7 @@ export function wineWheel(): string {
   return `${segments.join('')}${wineGlass}`;
 }
 
-/** Draws `wineWheel` as a picture in portrait format, because the app shows it beside texts. */
+/** Draws the wheel from `wineWheel` on a background in portrait format. The app shows this picture beside texts. */
 function tasteWheel(): string {
   return svg(
     400,

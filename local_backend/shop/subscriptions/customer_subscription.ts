@@ -5,7 +5,7 @@ export interface CustomerSubscription {
   offer: Offer;
   /** The `urlString` of the reserved wine, or of the case that a club sends. */
   itemUrl?: string;
-  /** Bottles per case. */
+  /** The number of bottles in each case. */
   quantity: number;
   /** The number of months between two cases. */
   frequency?: number;
