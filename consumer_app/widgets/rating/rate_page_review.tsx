@@ -53,6 +53,8 @@ export function RatePageReview({
   const save = () => {
     if (isSaving || answer === undefined) return;
     Keyboard.dismiss();
+    // Store the review as it is sent: after it was saved, its draft is only deleted if both are equal.
+    change({});
     bloc.emitEvent(
       new RatingEventSubmit(product, { wouldBuyAgain: answer, sliderRating, comment }),
     );

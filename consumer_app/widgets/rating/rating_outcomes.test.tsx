@@ -271,6 +271,20 @@ test('keeps a changed review if the rating sheet is closed before the review is 
   expect(hearts()).toHaveAccessibilityValue({ text: '0.5 of 5 hearts' });
 });
 
+test('shows the saved answer when the customer reopens a review, not the answer in an earlier draft', async () => {
+  const productUrl = 'wine-fine';
+  await startRating({ productUrl, wouldBuyAgain: true });
+  await userEvent.type(screen.getByLabelText('Tell us about it'), 'Truffle');
+  await goBack();
+  await act(() => showRatingSheet({ productUrl, wouldBuyAgain: false }));
+  await settle();
+  await save();
+  await goBack();
+  await act(() => showRatingSheet({ productUrl }));
+  await settle();
+  expect(screen.getByRole('radio', { name: 'No' })).toBeChecked();
+});
+
 test('saves the edited review if the customer sends it while the first version is in flight', async () => {
   const { customer, open } = await startRating(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
