@@ -1,7 +1,8 @@
 import { Animated, PanResponder } from 'react-native';
 import { animateTo } from '../motion/motion';
 
-export type RowPhase = 'shut' | 'aside' | 'leaving';
+/** `open` also while the customer swipes the row. `removed` while the space of a swiped-away row collapses. */
+export type RowPhase = 'closed' | 'open' | 'removed';
 
 const slideTime = 200;
 const collapseTime = 300;
@@ -26,10 +27,10 @@ export function snapPointFor(
   speed: number,
   width: number,
   { openShare, onSwipedAway }: SlideRules,
-): 'shut' | 'open' | 'gone' {
-  if (speed < -flickSpeed) return 'shut';
-  if (onSwipedAway && distance > width * removalShare) return 'gone';
-  return speed > flickSpeed || distance > (width * openShare) / 2 ? 'open' : 'shut';
+): RowPhase {
+  if (speed < -flickSpeed) return 'closed';
+  if (onSwipedAway && distance > width * removalShare) return 'removed';
+  return speed > flickSpeed || distance > (width * openShare) / 2 ? 'open' : 'closed';
 }
 
 /** Handles the gesture on one row: follows the finger, then opens, closes or removes the row. */
@@ -47,11 +48,11 @@ export class RowSwipe {
     onStartShouldSetPanResponder: () => this.position < 0,
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
       Math.abs(dx) > Math.max(8, Math.abs(dy)) && (dx < 0 || this.position < 0),
-    onPanResponderGrant: () => this.onPhase('aside'),
+    onPanResponderGrant: () => this.onPhase('open'),
     onPanResponderMove: (_event, { dx }) => this.x.setValue(Math.min(0, this.position + dx)),
     onPanResponderRelease: (_event, { dx, vx }) => this.release(-this.position - dx, -vx, dx === 0),
     onPanResponderTerminationRequest: () => false,
-    onPanResponderTerminate: () => this.shut(),
+    onPanResponderTerminate: () => this.close(),
   }).panHandlers;
 
   constructor(private readonly onPhase: (phase: RowPhase) => void) {}
@@ -67,23 +68,23 @@ export class RowSwipe {
 
   /** Opens or closes the row without a swipe, for example after a tap. */
   readonly toggle = () => {
-    if (this.position < 0) this.shut();
+    if (this.position < 0) this.close();
     else this.open();
   };
 
-  readonly shut = () => {
-    this.slideTo(0, () => this.onPhase('shut'));
+  readonly close = () => {
+    this.slideTo(0, () => this.onPhase('closed'));
   };
 
   private release(distance: number, speed: number, isTap: boolean): void {
-    const snapPoint = isTap ? 'shut' : snapPointFor(distance, speed, this.size.width, this.rules);
-    if (snapPoint === 'shut') this.shut();
+    const snapPoint = isTap ? 'closed' : snapPointFor(distance, speed, this.size.width, this.rules);
+    if (snapPoint === 'closed') this.close();
     else if (snapPoint === 'open') this.open();
     else this.slideTo(-this.size.width - 8, () => this.collapse());
   }
 
   private open(): void {
-    this.onPhase('aside');
+    this.onPhase('open');
     this.slideTo(-this.size.width * this.rules.openShare);
   }
 
@@ -96,12 +97,12 @@ export class RowSwipe {
 
   private collapse(): void {
     this.height.setValue(this.size.height);
-    this.onPhase('leaving');
+    this.onPhase('removed');
     const duration = this.isMotionReduced ? 0 : collapseTime;
     Animated.timing(this.height, { toValue: 0, duration, useNativeDriver: false }).start(() => {
       this.rules.onSwipedAway?.();
       // Make the row visible again if `onSwipedAway` hasn't removed it from the list.
-      setTimeout(this.shut, 100);
+      setTimeout(this.close, 100);
     });
   }
 }

@@ -21,7 +21,7 @@ export interface SwipeableRowAction {
 }
 
 /**
- * A row that the customer swipes aside to reveal its actions. It closes again when the page scrolls, and on the
+ * A row that the customer swipes to reveal its actions. It closes again when the page scrolls, and on the
  * system's back action.
  */
 export function SwipeableRow({
@@ -52,7 +52,7 @@ export function SwipeableRow({
 }) {
   const isMotionReduced = useReducedMotion();
   const isStacked = useHasLargeText();
-  const [phase, setPhase] = useState<RowPhase>('shut');
+  const [phase, setPhase] = useState<RowPhase>('closed');
   const [swipe] = useState(() => new RowSwipe(setPhase));
   const [width, setWidth] = useState(0);
   const rowButton = useRef<ComponentRef<typeof View>>(null);
@@ -60,13 +60,13 @@ export function SwipeableRow({
   const openShare = actions.length * actionShare;
   useEffect(() => swipe.update({ openShare, onSwipedAway }, isMotionReduced));
   useEffect(() => {
-    if (phase !== 'aside') return;
-    const listener = scrollOffset.addListener(swipe.shut);
+    if (phase !== 'open') return;
+    const listener = scrollOffset.addListener(swipe.close);
     const stopBack = systemBack.listen(() => {
       if (navigation?.isFocused() === false) return false;
       // The actions disappear when the row closes. Move the focus from them to the row.
       moveFocus(rowButton.current);
-      swipe.shut();
+      swipe.close();
       return true;
     });
     return () => {
@@ -81,23 +81,23 @@ export function SwipeableRow({
   const labels = actions.map((action) => action.label).join(' ');
   const fontSize = textSize({}, labels, { textScale, width: buttonWidth - 2 * buttonPadding });
 
-  const isShut = phase === 'shut';
+  const isClosed = phase === 'closed';
   const canOpen = actions.length > 0;
   return (
     <Animated.View
       onLayout={({ nativeEvent }) => {
-        if (phase === 'leaving') return;
+        if (phase === 'removed') return;
         swipe.measure(nativeEvent.layout);
         setWidth(nativeEvent.layout.width);
       }}
-      style={[styles.row, phase === 'leaving' && { height: swipe.height }]}
+      style={[styles.row, phase === 'removed' && { height: swipe.height }]}
     >
       <Animated.View
         {...(canOpen && swipe.panHandlers)}
         style={[
           !isStacked && styles.front,
           verticalScrollOnly,
-          !isShut && styles.inert,
+          !isClosed && styles.inert,
           { transform: [{ translateX: swipe.x }] },
         ]}
       >
@@ -105,7 +105,7 @@ export function SwipeableRow({
           <PressableSurface
             ref={rowButton}
             role="button"
-            aria-expanded={!isShut}
+            aria-expanded={!isClosed}
             onPress={swipe.toggle}
             style={!isStacked && styles.content}
           >
@@ -116,7 +116,7 @@ export function SwipeableRow({
         )}
         {trailing}
       </Animated.View>
-      {!isShut && (
+      {!isClosed && (
         <Animated.View
           style={[
             styles.actions,
@@ -131,7 +131,7 @@ export function SwipeableRow({
               onPress={() => {
                 // The actions disappear when the row closes. Move the focus from them to the row.
                 moveFocus(rowButton.current);
-                swipe.shut();
+                swipe.close();
                 onPress();
               }}
               style={[styles.button, { width: buttonWidth, backgroundColor: color }]}
