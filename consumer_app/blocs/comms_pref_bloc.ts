@@ -30,7 +30,7 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChan
       const { active, preference } = event;
       const caller = { event, bloc: this };
       const toggles = WantedMessages.instance();
-      yield* toggles.choose(keyOf(preference), active, caller, () => new FieldsChanged());
+      yield* toggles.change(keyOf(preference), active, caller, () => new FieldsChanged());
     } else if (event instanceof CommsPrefEventToggleAll) yield* this.toggleAll(event);
     else event satisfies never;
   }

@@ -111,7 +111,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     const { isWinemaker, urlString } = buddy;
     if (urlString === undefined) return;
     let outcome: ChangeOutcome | undefined;
-    yield* followTogglesFor(buddy).chooseUnlessSaving(
+    yield* followTogglesFor(buddy).changeUnlessSaving(
       urlString,
       isFollowed,
       { event, bloc: this },
@@ -119,8 +119,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
         outcome = result;
         return new FieldsChanged();
       },
-      (url, choice, caller, changeOptions) =>
-        (choice ? follow : unfollowFromList)(
+      (url, isFollowed, caller, changeOptions) =>
+        (isFollowed ? follow : unfollowFromList)(
           isWinemaker ? 'winemaker' : 'customer',
           url,
           caller,

@@ -94,7 +94,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
   private async *toggle(event: GroupEventToggleSubscribeStatus) {
     const { group, isMember } = event;
     const caller = { event, bloc: this };
-    yield* this.joined.chooseUnlessSaving(
+    yield* this.joined.changeUnlessSaving(
       group.urlString ?? '',
       isMember,
       caller,

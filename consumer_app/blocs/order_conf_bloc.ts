@@ -34,7 +34,7 @@ export class OrderConfBloc
       yield await this.chooseOffer(event);
     } else if (event instanceof OrderConfEventToggleCommPref) {
       const { active, group } = event;
-      yield* group.choose(active, { event, bloc: this }, () => new OrderConfState());
+      yield* group.change(active, { event, bloc: this }, () => new OrderConfState());
     } else event satisfies never;
   }
 

@@ -54,7 +54,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
     const caller = { event, bloc: this };
     if (event instanceof ProductDetailEventFetch) yield* this.fetch(event);
     else if (event instanceof ProductDetailEventToggleWishlist) {
-      yield* this.listedProducts.choose(
+      yield* this.listedProducts.change(
         this.listEntryKey('wishlist'),
         event.isOn,
         caller,
@@ -65,7 +65,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
       );
     } else if (event instanceof ProductDetailEventAddToFavourites) {
       const key = this.listEntryKey('favourite');
-      yield* this.listedProducts.choose(key, event.isOn, caller, () => new ProductDetailState());
+      yield* this.listedProducts.change(key, event.isOn, caller, () => new ProductDetailState());
     } else if (event instanceof ProductDetailEventFetchAllergyAdvice) {
       yield* this.fetchAdvice(event);
     } else if (event instanceof ProductDetailEventFetchAllergyAdviceDetail) {

@@ -30,10 +30,10 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Fi
   private async *follow(event: PublicProfileEventFollow) {
     const { isChangeOfMind, isFollowed, urlString } = event;
     const caller = { event, bloc: this };
-    const choice = [urlString, isFollowed, caller, () => new FieldsChanged()] as const;
+    const change = [urlString, isFollowed, caller, () => new FieldsChanged()] as const;
     yield* isChangeOfMind
-      ? this.followedPeople.choose(...choice)
-      : this.followedPeople.chooseUnlessSaving(...choice);
+      ? this.followedPeople.change(...change)
+      : this.followedPeople.changeUnlessSaving(...change);
   }
 
   private fetch(event: PublicProfileEventFetch) {

@@ -35,7 +35,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
   private async *follow(event: WinemakerDetailEventFollow) {
     const { isFollowed, maker } = event;
     const caller = { event, bloc: this };
-    yield* this.followedMakers.chooseUnlessSaving(
+    yield* this.followedMakers.changeUnlessSaving(
       maker.urlString ?? '',
       isFollowed,
       caller,

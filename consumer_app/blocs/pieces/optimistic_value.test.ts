@@ -13,7 +13,7 @@ function createToggle({ canRead = false } = {}) {
   const sent: boolean[] = [];
   const reported: boolean[] = [];
   const resolvers: ((outcome: ChangeOutcome) => void)[] = [];
-  const choice = new OptimisticValue(false, {
+  const toggle = new OptimisticValue(false, {
     async save(value, _caller, { isApplied, onFailure }) {
       sent.push(value);
       const outcome = await new Promise<ChangeOutcome>((resolve) => void resolvers.push(resolve));
@@ -26,7 +26,7 @@ function createToggle({ canRead = false } = {}) {
   });
   const outcomes: (ChangeOutcome | undefined)[] = [];
   const tap = async () => {
-    const states = choice.choose(!choice.shown, someCaller, (outcome) => outcome);
+    const states = toggle.change(!toggle.shown, someCaller, (outcome) => outcome);
     for await (const outcome of states) if (outcome) outcomes.push(outcome);
   };
   const respond = async (outcome: ChangeOutcome, isApplied = outcome === 'done') => {
@@ -34,25 +34,25 @@ function createToggle({ canRead = false } = {}) {
     resolvers.shift()!(outcome);
     await settled();
   };
-  return { choice, backEnd, sent, reported, outcomes, tap, respond };
+  return { toggle, backEnd, sent, reported, outcomes, tap, respond };
 }
 
-test('shows each tap at once, and sends the latest choice after the first one was saved', async () => {
-  const { choice, sent, outcomes, tap, respond } = createToggle();
+test('shows each tap at once, and sends the latest value after the first one was saved', async () => {
+  const { toggle, sent, outcomes, tap, respond } = createToggle();
   void tap();
   void tap();
   void tap();
-  expect(choice.shown).toBe(true);
+  expect(toggle.shown).toBe(true);
   expect(sent).toEqual([true]);
   void tap();
   await respond('done');
   expect(sent).toEqual([true, false]);
   await respond('done');
-  expect(choice).toMatchObject({ shown: false, isSaving: false });
+  expect(toggle).toMatchObject({ shown: false, isSaving: false });
   expect(outcomes).toEqual(['done']);
 });
 
-test('reports a refused choice, unless the customer has already changed it', async () => {
+test('reports a refused value, unless the customer has already changed it', async () => {
   const { reported, tap, respond } = createToggle();
   void tap();
   void tap();
@@ -63,47 +63,47 @@ test('reports a refused choice, unless the customer has already changed it', asy
   expect(reported).toEqual([true]);
 });
 
-test('rolls back a refused choice, and sends no further request if the customer undid the choice before the refusal', async () => {
-  const { choice, sent, outcomes, tap, respond } = createToggle();
+test('rolls back a refused value, and sends no further request if the customer undid the change before the refusal', async () => {
+  const { toggle, sent, outcomes, tap, respond } = createToggle();
   void tap();
   await respond('refused');
-  expect(choice.shown).toBe(false);
+  expect(toggle.shown).toBe(false);
   expect(outcomes).toEqual(['refused']);
   void tap();
   void tap();
   await respond('refused');
   expect(sent).toEqual([true, true]);
-  expect(choice).toMatchObject({ shown: false, isSaving: false });
+  expect(toggle).toMatchObject({ shown: false, isSaving: false });
 });
 
-test('rolls back to a value that was loaded while the choice was in flight', async () => {
-  const { choice, tap, respond } = createToggle();
+test('rolls back to a value that was loaded while a change was in flight', async () => {
+  const { toggle, tap, respond } = createToggle();
   void tap();
   void tap();
-  choice.setSaved(true);
-  expect(choice.shown).toBe(false);
+  toggle.setSaved(true);
+  expect(toggle.shown).toBe(false);
   await respond('refused');
   await respond('refused');
-  expect(choice).toMatchObject({ shown: true, isSaving: false });
+  expect(toggle).toMatchObject({ shown: true, isSaving: false });
 });
 
 test('loads the value from the back end after a lost response', async () => {
-  const { choice, outcomes, tap, respond } = createToggle({ canRead: true });
+  const { toggle, outcomes, tap, respond } = createToggle({ canRead: true });
   void tap();
   await respond('lost', true);
-  expect(choice.shown).toBe(true);
+  expect(toggle.shown).toBe(true);
   expect(outcomes).toEqual(['done']);
 });
 
-test('sends the next choice after a lost response, even if it equals the last known value', async () => {
-  const { choice, sent, tap, respond, backEnd } = createToggle();
+test('sends the next value after a lost response, even if it equals the last known value', async () => {
+  const { toggle, sent, tap, respond, backEnd } = createToggle();
   void tap();
   await respond('lost', true);
-  expect(choice.shown).toBe(false);
+  expect(toggle.shown).toBe(false);
   void tap();
   void tap();
   await respond('lost');
   await respond('done');
   expect(sent).toEqual([true, true, false]);
-  expect(backEnd.value).toBe(choice.shown);
+  expect(backEnd.value).toBe(toggle.shown);
 });

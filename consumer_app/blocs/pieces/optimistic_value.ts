@@ -3,8 +3,8 @@ import { reportIf } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
 interface Options<V> {
-  /** Sends a choice to the back end. Call `changeAtBackEnd` for this, and pass it `changeOptions`. */
-  save: (choice: V, caller: Caller, changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
+  /** Sends a value to the back end. Call `changeAtBackEnd` for this, and pass it `changeOptions`. */
+  save: (value: V, caller: Caller, changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
   /**
    * Loads the current value from the back end after a lost response. Must not show an error if that fails. Without this
    * option, the previous value is shown after a lost response.
@@ -13,8 +13,8 @@ interface Options<V> {
 }
 
 /**
- * An optimistic update, such as a like: shows the customer's choice at once, and rolls back if saving fails. Sends one
- * request at a time. If the customer changes the choice during a request, sends the latest choice when the request has
+ * An optimistic update, such as a like: shows the customer's new value at once, and rolls back if saving fails. Sends one
+ * request at a time. If the customer changes the value during a request, sends the latest value when the request has
  * ended.
  */
 export class OptimisticValue<V = boolean> {
@@ -23,7 +23,7 @@ export class OptimisticValue<V = boolean> {
   /** The value at the back end, as far as the app knows. */
   private saved: V;
   /**
-   * False if the value at the back end is unknown after a lost response. The next choice is then sent even if it equals
+   * False if the value at the back end is unknown after a lost response. The next value is then sent even if it equals
    * `saved`.
    */
   private isCertain = true;
@@ -37,8 +37,8 @@ export class OptimisticValue<V = boolean> {
   }
 
   /**
-   * Call this with the value from a newly loaded record. The value is shown at once. But if a choice is being saved,
-   * the choice stays visible, and the value is shown only if saving fails.
+   * Call this with the value from a newly loaded record. The loaded value is shown at once. But while the
+   * customer's value is being saved, that value stays visible, and the loaded one is shown only if saving fails.
    */
   setSaved(value: V): void {
     this.saved = value;
@@ -48,20 +48,20 @@ export class OptimisticValue<V = boolean> {
   }
 
   /**
-   * Shows the customer's choice and saves it. Emits a state at once, and another one with the outcome when saving has
+   * Shows the customer's new value and saves it. Emits a state at once, and another one with the outcome when saving has
    * ended. Use it in an event handler:
-   * `yield* choice.choose(true, caller, (outcome) => new LikeState({ … }))`.
-   * If an earlier call is still saving, that call also saves this choice, and emits the outcome. This call emits only
+   * `yield* like.change(true, caller, (outcome) => new LikeState({ … }))`.
+   * If an earlier call is still saving, that call also saves this value, and emits the outcome. This call emits only
    * the first state.
    */
-  async *choose<S>(
+  async *change<S>(
     value: V,
     caller: Caller,
     state: (outcome?: ChangeOutcome) => S,
   ): AsyncGenerator<S> {
     this.shown = value;
     // If saving fails, "Retry" emits the event in `caller` again. Keep the latest caller, so that "Retry" sends the
-    // latest choice.
+    // latest value.
     this.caller = caller;
     if (this.isSaving) {
       yield state();
@@ -78,7 +78,7 @@ export class OptimisticValue<V = boolean> {
       while (this.shown !== this.saved || !this.isCertain) {
         const sent = this.shown;
         const outcome = await this.save(sent);
-        // Stop after a failure. But if the customer has changed the choice during the request, send the new choice.
+        // Stop after a failure. But if the customer has changed the value during the request, send the new one.
         if (outcome !== 'done' && this.shown === sent) return outcome;
       }
       return 'done';
@@ -100,7 +100,7 @@ export class OptimisticValue<V = boolean> {
           return loadedValue === undefined ? undefined : loadedValue === sent;
         },
       }),
-      // Don't report the failure of a choice that the customer has already changed.
+      // Don't report the failure if the customer has already changed the value.
       onFailure: reportIf(() => this.shown === sent),
     });
     const savedValue = outcome === 'done' ? sent : loadedValue;

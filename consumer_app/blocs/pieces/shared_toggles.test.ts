@@ -26,7 +26,7 @@ function createToggle(outcome: ChangeOutcome = 'done') {
     return (value: boolean) => (respond(value), settled());
   };
   const tap = async (value: boolean) => {
-    for await (const _ of toggles.choose('ale', value, someCaller, () => 'state'));
+    for await (const _ of toggles.change('ale', value, someCaller, () => 'state'));
   };
   return { load, sent, shown: () => toggles.toggleFor('ale').shown, tap };
 }

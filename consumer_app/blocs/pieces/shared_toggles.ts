@@ -6,7 +6,7 @@ import { OptimisticValue } from './optimistic_value';
 
 export type SaveToggle = (
   key: string,
-  choice: boolean,
+  value: boolean,
   caller: Caller,
   changeOptions: ChangeOptions,
 ) => Promise<ChangeOutcome>;
@@ -42,7 +42,7 @@ export class SharedToggles<R> {
    * its response.
    */
   private readonly updatedAt = new Map<string, number>();
-  /** For each toggle, the `save` function of the latest call of `choose`. */
+  /** For each toggle, the `save` function of the latest call of `change`. */
   private readonly saveFunctions = new Map<string, SaveToggle>();
 
   private readonly isSameCustomer = createCustomerGuard();
@@ -102,19 +102,19 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Like `choose`, but ignores taps while the toggle is saving. For buttons that show a spinner, where a second tap is
-   * an accident and not a new choice.
+   * Like `change`, but ignores taps while the toggle is saving. For buttons that show a spinner, where a second tap is
+   * an accident.
    */
-  async *chooseUnlessSaving<S>(...choice: Parameters<typeof this.choose<S>>): AsyncGenerator<S> {
-    const [key] = choice;
-    if (!this.toggleFor(key).isSaving) yield* this.choose(...choice);
+  async *changeUnlessSaving<S>(...change: Parameters<typeof this.change<S>>): AsyncGenerator<S> {
+    const [key] = change;
+    if (!this.toggleFor(key).isSaving) yield* this.change(...change);
   }
 
   /**
    * Changes a toggle, and saves it. Does nothing if another customer has signed in: "Retry" in an old error dialog must
    * not change the toggles of that customer.
    */
-  async *choose<S>(
+  async *change<S>(
     key: string,
     value: boolean,
     caller: Caller,
@@ -127,7 +127,7 @@ export class SharedToggles<R> {
     // If the current value was never loaded, assume the opposite of the new one. Otherwise the new value could look
     // saved, and would not be sent.
     if (!this.updatedAt.has(key)) toggle.setSaved(!value);
-    yield* toggle.choose(value, caller, (outcome) => {
+    yield* toggle.change(value, caller, (outcome) => {
       this.markChanged(key);
       return state(outcome);
     });

@@ -38,7 +38,7 @@ export class Likes {
   toggle(event: WallPostEventToggleLikeStatus, caller: Caller): AsyncGenerator<WallPostState> {
     const { liked, post } = event;
     const toggle = this.toggleFor(post);
-    return toggle.choose(liked, caller, (outcome) => {
+    return toggle.change(liked, caller, (outcome) => {
       this.updatePost(post, toggle.shown);
       return new WallPostState({ event, hasNetworkFailure: outcome && outcome !== 'done' });
     });
