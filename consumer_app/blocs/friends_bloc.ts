@@ -119,8 +119,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
         outcome = result;
         return new FieldsChanged();
       },
-      (url, isFollowed, caller, changeOptions) =>
-        (isFollowed ? follow : unfollowFromList)(
+      (url, value, caller, changeOptions) =>
+        (value ? follow : unfollowFromList)(
           isWinemaker ? 'winemaker' : 'customer',
           url,
           caller,

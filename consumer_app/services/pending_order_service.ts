@@ -113,7 +113,7 @@ export class PendingOrderService {
   }
 
   /**
-   * True if neither `confirm` nor `giveUp` has changed this order since the caller loaded it. False if its customer has
+   * True if neither `confirm` nor `markUnconfirmed` has changed this order since the caller loaded it. False if its customer has
    * signed out.
    */
   isUnresolved({ customerId = 0, isGivenUp, sentAt }: PendingOrder): boolean {
@@ -136,7 +136,7 @@ export class PendingOrderService {
    * Records that the order was refused, or not found in time. Returns true only for the first caller, which has to show
    * the error.
    */
-  giveUp(order: PendingOrder): boolean {
+  markUnconfirmed(order: PendingOrder): boolean {
     if (!this.isUnresolved(order)) return false;
     void this.store(Object.assign(new PendingOrder(), order, { isGivenUp: true }));
     return true;

@@ -95,7 +95,7 @@ export class PendingSignupService {
    * Records that the new subscription did not appear among the customer's subscriptions in time. The latest attempt may
    * still reach the back end.
    */
-  giveUp(signupKey: string): Promise<void> {
+  markNotFound(signupKey: string): Promise<void> {
     return this.changeOne(signupKey, (signup) => {
       signup.isGivenUp = true;
     });

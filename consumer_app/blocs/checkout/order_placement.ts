@@ -100,7 +100,7 @@ export class OrderPlacement {
         yield* this.checkPlaced(pending, { complete, basket, refusal: result });
         return;
       case 'sessionExpired':
-        PendingOrderService.instance().giveUp(pending);
+        PendingOrderService.instance().markUnconfirmed(pending);
         this.isInFlight = false;
         // Don't reload the checkout now: the session has expired. After the sign-in, the app emits this event again,
         // which first reloads the checkout.
@@ -125,7 +125,7 @@ export class OrderPlacement {
       const response = new OrderPlacedResponse({ order: result });
       yield* this.finish(complete?.(response) ?? response, pending, basket);
     } else if (result === 'none' && refusal) {
-      if (PendingOrderService.instance().giveUp(pending)) refusal.report();
+      if (PendingOrderService.instance().markUnconfirmed(pending)) refusal.report();
       this.reload();
     } else if (result === 'none') yield* this.reportNoOrder(pending, event);
     else if (result === 'settled') this.reload();
@@ -156,7 +156,7 @@ export class OrderPlacement {
       yield this.unknownOutcomeState({ canCheck: true });
       return;
     }
-    const isFirst = PendingOrderService.instance().giveUp(pending);
+    const isFirst = PendingOrderService.instance().markUnconfirmed(pending);
     if (String(basketLines(this.bloc.checkout?.cart)) !== String(pending.basket)) {
       yield this.unknownOutcomeState({ canCheck: false });
       return;

@@ -52,7 +52,7 @@ export class SignupSearch {
         // The session has ended. Return `unknown`: only then does `Signups.check` resume the search after the password
         // prompt.
         if (found === 'interrupted') return 'unknown';
-        if (isLast && found === 'failed') await this.pending.giveUp(signupKey);
+        if (isLast && found === 'failed') await this.pending.markNotFound(signupKey);
         return typeof found === 'object' || isLast ? found : undefined;
       },
     );
