@@ -15,7 +15,7 @@ import type { ResponseOrHandler } from '../../testing/back_end';
 import { settle } from '../../testing/settle';
 import { customerProvider } from '../../top_level_providers';
 import { TopSheetHost } from '../sheet/top_sheet_host';
-import { topSheetStage } from '../sheet/top_sheet_stage';
+import { topBars } from '../sheet/top_bars';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { SnackBarHost } from '../ui_library/messages/snack_bar';
 import { AddToBasketButtonType } from './add_to_basket_button';
@@ -65,9 +65,9 @@ async function showButton(
 
 afterEach(() => {
   endLifetime('customer');
-  for (const { bar } of topSheetStage.bars) {
-    topSheetStage.hide(bar);
-    topSheetStage.remove(bar);
+  for (const { bar } of topBars.entries) {
+    topBars.hide(bar);
+    topBars.remove(bar);
   }
 });
 
@@ -188,7 +188,7 @@ test('confirms that a product was added, even after the customer has left its pa
   await userEvent.press(screen.getByText('View basket'));
   await settle();
   expect(screen.getByText('Basket')).toBeOnTheScreen();
-  expect(topSheetStage.bars.filter(({ isShown }) => isShown)).toEqual([]);
+  expect(topBars.entries.filter(({ isShown }) => isShown)).toEqual([]);
 });
 
 test('tracks a value from `eventProperties` only if the product lacks that value', async () => {

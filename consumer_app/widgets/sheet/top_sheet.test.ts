@@ -1,8 +1,7 @@
 import { TopSheet } from './top_sheet';
-import { topSheetStage } from './top_sheet_stage';
+import { topBars } from './top_bars';
 
-const shown = () =>
-  topSheetStage.bars.filter((staged) => staged.isShown).map(({ bar }) => bar.content);
+const shown = () => topBars.entries.filter(({ isShown }) => isShown).map(({ bar }) => bar.content);
 
 function sheetWith(content: string): TopSheet {
   const sheet = new TopSheet();
@@ -15,7 +14,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   jest.runAllTimers();
-  for (const { bar } of topSheetStage.bars) topSheetStage.remove(bar);
+  for (const { bar } of topBars.entries) topBars.remove(bar);
   jest.useRealTimers();
 });
 
@@ -34,12 +33,12 @@ test('shows a confirmation bar again, for its full time, if `updateBar` is calle
   const sheet = sheetWith('added');
   sheet.updateBar();
   jest.advanceTimersByTime(3000);
-  topSheetStage.bars[0]?.bar.dismiss();
+  topBars.entries[0]?.bar.dismiss();
   expect(shown()).toEqual([]);
 
   sheet.updateBar();
   // Simulates the end of the bar's slide-out animation, which must not remove the bar after it was shown again.
-  topSheetStage.remove(topSheetStage.bars[0]!.bar);
+  topBars.remove(topBars.entries[0]!.bar);
   jest.advanceTimersByTime(3000);
   expect(shown()).toEqual(['added']);
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { topSheetStage } from './top_sheet_stage';
-import type { TopBar } from './top_sheet_stage';
+import { topBars } from './top_bars';
+import type { TopBar } from './top_bars';
 
 const displayTime = 3500;
 
@@ -20,13 +20,13 @@ export class TopSheet {
   /** Shows the bar for 3.5 seconds, or for another 3.5 seconds if it is already visible. */
   updateBar(): void {
     if (!this.bar) throw new Error('The top sheet has no content yet');
-    topSheetStage.show(this.bar);
+    topBars.show(this.bar);
     clearTimeout(this.dismissTimer);
     this.dismissTimer = setTimeout(() => this.dismissBar(), displayTime);
   }
 
   dismissBar(): void {
     clearTimeout(this.dismissTimer);
-    if (this.bar) topSheetStage.hide(this.bar);
+    if (this.bar) topBars.hide(this.bar);
   }
 }

@@ -6,12 +6,12 @@ import { settle } from '../../testing/settle';
 import { AppNavigation } from '../navigation/app_navigation';
 import { TopSheet } from './top_sheet';
 import { TopSheetHost } from './top_sheet_host';
-import { topSheetStage } from './top_sheet_stage';
+import { topBars } from './top_bars';
 import { showVariableModalBottomSheet } from './variable_height_modal';
 
 const page = (name: string) => pageRoute(name, async () => () => <Text>{name}</Text>);
 
-const isShown = () => topSheetStage.bars.some((staged) => staged.isShown);
+const isShown = () => topBars.entries.some((entry) => entry.isShown);
 
 test('keeps a confirmation bar visible above a sheet, but hides the bar when another page opens', async () => {
   await render(

@@ -7,8 +7,8 @@ import { onTopRouteChange } from '../../shared/navigation/top_route';
 import { ErrorBoundary } from '../ui_library/messages/error_boundary';
 import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
-import { topSheetStage } from './top_sheet_stage';
-import type { TopBar } from './top_sheet_stage';
+import { topBars } from './top_bars';
+import type { TopBar } from './top_bars';
 
 const slideTime = 200;
 const swipeDistance = 20;
@@ -16,25 +16,25 @@ const swipeSpeed = 0.3;
 
 const easeOut = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
 
-const readBars = () => topSheetStage.bars;
+const readEntries = () => topBars.entries;
 
 /**
  * Shows the bars of `TopSheet` at the top of the screen. Render it beside the navigator, so that the bars stay visible
  * when a sheet or dialog closes. They disappear when the page changes.
  */
 export function TopSheetHost() {
-  const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);
+  const entries = useSyncExternalStore(topBars.subscribe, readEntries, readEntries);
   useEffect(dismissOnPageChange, []);
   return (
     <View aria-live="polite" style={styles.host}>
-      {bars.map(({ key, bar, isShown }) => (
+      {entries.map(({ key, bar, isShown }) => (
         <TopSheetBar key={key} bar={bar} isShown={isShown} />
       ))}
     </View>
   );
 }
 
-const dismissOnPageChange = () => onTopRouteChange(() => topSheetStage.dismissAll(), visiblePage);
+const dismissOnPageChange = () => onTopRouteChange(() => topBars.dismissAll(), visiblePage);
 
 function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
   const { top } = useSafeAreaInsets();
@@ -48,7 +48,7 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
     if (!isMeasured) return;
     const duration = isMotionReduced ? 0 : slideTime;
     animateTo(slideProgress, isShown ? 1 : 0, duration, easeOut).start(({ finished }) => {
-      if (finished && !isShown) topSheetStage.remove(bar);
+      if (finished && !isShown) topBars.remove(bar);
     });
     if (isShown) animateTo(drag, 0, duration).start();
   }, [bar, slideProgress, drag, isShown, isMeasured, isMotionReduced]);

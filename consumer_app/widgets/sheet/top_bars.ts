@@ -7,31 +7,32 @@ export interface TopBar {
   readonly dismiss: () => void;
 }
 
-interface StagedBar {
+interface TopBarEntry {
   readonly key: number;
   readonly bar: TopBar;
   readonly isShown: boolean;
 }
 
 /**
- * The confirmation bars at the top of the screen, the newest last. A hidden bar stays in `bars` until it has slid out.
+ * The confirmation bars at the top of the screen, the newest last. A hidden bar stays in `entries` until it has slid
+ * out.
  */
-class TopSheetStage {
-  bars: readonly StagedBar[] = [];
+class TopBars {
+  entries: readonly TopBarEntry[] = [];
   private lastKey = 0;
   private readonly listeners = new Listeners<void>();
 
   readonly subscribe = this.listeners.add;
 
   show(bar: TopBar): void {
-    const isStaged = this.bars.some((staged) => staged.bar === bar);
-    if (isStaged) this.setShown(bar, true);
-    else this.publish([...this.bars, { key: ++this.lastKey, bar, isShown: true }]);
+    const isListed = this.entries.some((entry) => entry.bar === bar);
+    if (isListed) this.setShown(bar, true);
+    else this.publish([...this.entries, { key: ++this.lastKey, bar, isShown: true }]);
   }
 
   /** Call it when the page changes: the bars are about the previous page, and would cover the top of the new one. */
   dismissAll(): void {
-    for (const { bar, isShown } of this.bars) if (isShown) bar.dismiss();
+    for (const { bar, isShown } of this.entries) if (isShown) bar.dismiss();
   }
 
   hide(bar: TopBar): void {
@@ -40,17 +41,17 @@ class TopSheetStage {
 
   /** Removes a bar that has slid out, unless it was shown again. */
   remove(bar: TopBar): void {
-    this.publish(this.bars.filter((staged) => staged.bar !== bar || staged.isShown));
+    this.publish(this.entries.filter((entry) => entry.bar !== bar || entry.isShown));
   }
 
   private setShown(bar: TopBar, isShown: boolean): void {
-    this.publish(this.bars.map((staged) => (staged.bar === bar ? { ...staged, isShown } : staged)));
+    this.publish(this.entries.map((entry) => (entry.bar === bar ? { ...entry, isShown } : entry)));
   }
 
-  private publish(bars: readonly StagedBar[]): void {
-    this.bars = bars;
+  private publish(entries: readonly TopBarEntry[]): void {
+    this.entries = entries;
     this.listeners.notify();
   }
 }
 
-export const topSheetStage = new TopSheetStage();
+export const topBars = new TopBars();
