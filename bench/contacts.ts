@@ -1,5 +1,5 @@
 import { compareScrolling, compareTyping } from './long_list.ts';
-import { withScene } from './scene.ts';
+import { withIsolatedView } from './with_isolated_view.ts';
 
 const many = 5000;
 const few = 10;
@@ -7,7 +7,7 @@ const letters = 'samantha smith';
 
 /** Measures searching thousands of contacts, and scrolling through them. */
 export const benchContacts = (): Promise<void> =>
-  withScene({ name: 'contacts' }, async (openPage) => {
+  withIsolatedView({ name: 'contacts' }, async (openPage) => {
     const open = (count: number, extraQuery = '') =>
       openPage(`contacts=${count}&searched=${encodeURIComponent(letters)}${extraQuery}`, (page) =>
         page.getByText(`${letters} 0`, { exact: true }).waitFor(),

@@ -1,5 +1,5 @@
 import { compareScrolling, compareTyping } from './long_list.ts';
-import { withScene } from './scene.ts';
+import { withIsolatedView } from './with_isolated_view.ts';
 
 const many = 3000;
 const few = 10;
@@ -7,7 +7,7 @@ const letters = 'garnacha de la tierra';
 
 /** Measures typing above thousands of search results, and scrolling through them. */
 export const benchSearch = (): Promise<void> =>
-  withScene(
+  withIsolatedView(
     { name: 'results', prepare: { command: 'shelf', data: { wines: many } } },
     async (openPage) => {
       const open = (query: string) =>

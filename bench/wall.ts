@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { compareScrolling } from './long_list.ts';
-import { withScene } from './scene.ts';
+import { withIsolatedView } from './with_isolated_view.ts';
 
 const posts = 500;
 
@@ -21,14 +21,17 @@ async function loadAll(page: Page): Promise<void> {
 
 /** Compares scrolling the customer's wall with scrolling a plain list of the same posts. */
 export const benchWall = (): Promise<void> =>
-  withScene({ name: 'wall', prepare: { command: 'wall', data: { posts } } }, async (openPage) => {
-    const open = (query: string) =>
-      openPage(query, async (page) => {
-        await page.getByText(/^1\. /).waitFor();
-        await loadAll(page);
-      });
-    const plainList = await open('bare');
-    const wall = await open('');
+  withIsolatedView(
+    { name: 'wall', prepare: { command: 'wall', data: { posts } } },
+    async (openPage) => {
+      const open = (query: string) =>
+        openPage(query, async (page) => {
+          await page.getByText(/^1\. /).waitFor();
+          await loadAll(page);
+        });
+      const plainList = await open('bare');
+      const wall = await open('');
 
-    await compareScrolling(`${posts} posts`, plainList, ['the wall', wall]);
-  });
+      await compareScrolling(`${posts} posts`, plainList, ['the wall', wall]);
+    },
+  );

@@ -9,22 +9,22 @@ import type { WatchedPage } from './scrolling.ts';
 
 const port = 4193;
 
-interface Scene {
-  /** The part of the app to measure. `bench/control/<name>.tsx` opens it without the rest of the app. */
+interface IsolatedView {
+  /** The view to measure. `bench/control/<name>.tsx` opens it without the rest of the app. */
   readonly name: 'contacts' | 'results' | 'wall';
-  /** A command of the local back end (`_control/…`) that adds the data for this scene. */
+  /** A command of the local back end (`_control/…`) that adds the data for this view. */
   readonly prepare?: { readonly command: string; readonly data: object };
 }
 
-/** Opens the scene with a query in the URL, and waits for `isReady`. */
+/** Opens the view with a query in the URL, and waits for `isReady`. */
 type Open = (query: string, isReady: (page: Page) => Promise<void>) => Promise<WatchedPage>;
 
 /**
- * Builds one part of the app on its own, and serves it with a local back end. Ends the browser and the server after
+ * Builds one view without the rest of the app, and serves it with a local back end. Ends the browser and the server after
  * `measure`.
  */
-export async function withScene(
-  { name, prepare }: Scene,
+export async function withIsolatedView(
+  { name, prepare }: IsolatedView,
   measure: (open: Open) => Promise<void>,
 ): Promise<void> {
   const origin = `http://localhost:${port}`;
