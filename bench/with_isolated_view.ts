@@ -20,8 +20,8 @@ interface IsolatedView {
 type Open = (query: string, isReady: (page: Page) => Promise<void>) => Promise<WatchedPage>;
 
 /**
- * Builds one view without the rest of the app, and serves it with a local back end. Ends the browser and the server after
- * `measure`.
+ * Builds one view without the rest of the app, and serves it with a local back end. Ends the browser and the server
+ * after `measure`.
  */
 export async function withIsolatedView(
   { name, prepare }: IsolatedView,

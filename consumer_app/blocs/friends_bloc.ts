@@ -87,8 +87,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     const { generation } = friends;
     if (type === undefined) return;
     const fetch = async (cursor: number) => {
-      // Stop loading further pages if the customer has closed the page or switched to another list, or if a newer reload
-      // has begun.
+      // Stop loading further pages if the customer has closed the page or switched to another list, or if a newer
+      // reload has begun.
       if (this.isDisposed || generation !== friends.generation) return undefined;
       // Don't report a failed load after the customer has switched to another list.
       const failureOptions = options ?? {

@@ -63,8 +63,8 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
 
     const { generation } = products;
     const fetch = async (cursor: number) => {
-      // Stop loading further pages if the customer has closed the page or switched to another list, or if a newer reload
-      // has begun.
+      // Stop loading further pages if the customer has closed the page or switched to another list, or if a newer
+      // reload has begun.
       if (this.isDisposed || generation !== products.generation) return undefined;
       return this.fetchPage(cursor, event);
     };

@@ -113,8 +113,8 @@ export class PendingOrderService {
   }
 
   /**
-   * True if neither `confirm` nor `markUnconfirmed` has changed this order since the caller loaded it. False if its customer has
-   * signed out.
+   * True if neither `confirm` nor `markUnconfirmed` has changed this order since the caller loaded it. False if its
+   * customer has signed out.
    */
   isUnresolved({ customerId = 0, isGivenUp, sentAt }: PendingOrder): boolean {
     const isCurrent = AuthService.instance().customer?.id === customerId;

@@ -13,9 +13,9 @@ interface Options<V> {
 }
 
 /**
- * An optimistic update, such as a like: shows the customer's new value at once, and rolls back if saving fails. Sends one
- * request at a time. If the customer changes the value during a request, sends the latest value when the request has
- * ended.
+ * An optimistic update, such as a like: shows the customer's new value at once, and rolls back if saving fails. Sends
+ * one request at a time. If the customer changes the value during a request, sends the latest value when the request
+ * has ended.
  */
 export class OptimisticValue<V = boolean> {
   shown: V;
@@ -48,8 +48,8 @@ export class OptimisticValue<V = boolean> {
   }
 
   /**
-   * Shows the customer's new value and saves it. Emits a state at once, and another one with the outcome when saving has
-   * ended. Use it in an event handler:
+   * Shows the customer's new value and saves it. Emits a state at once, and another one with the outcome when saving
+   * has ended. Use it in an event handler:
    * `yield* like.change(true, caller, (outcome) => new LikeState({ … }))`.
    * If an earlier call is still saving, that call also saves this value, and emits the outcome. This call emits only
    * the first state.

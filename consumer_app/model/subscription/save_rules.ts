@@ -29,8 +29,8 @@ export interface CaseMix {
 }
 
 /**
- * True if the customer has changed the number of bottles or the mix, and the mix fills the case. After "Surprise me", no
- * mix is needed. If the page offers "Surprise me", a new mix isn't enough: the number of bottles must change, too.
+ * True if the customer has changed the number of bottles or the mix, and the mix fills the case. After "Surprise me",
+ * no mix is needed. If the page offers "Surprise me", a new mix isn't enough: the number of bottles must change, too.
  */
 export function canSaveMix(saved: CustomerSubscription, mix: CaseMix): boolean {
   const { edited, editsQuantity, offersSurprise, preference, quantity = saved.quantity } = mix;

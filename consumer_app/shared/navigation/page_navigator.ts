@@ -128,8 +128,8 @@ export class PageNavigator {
   }
 
   /**
-   * True if this stack contains the page, sheet or dialog on top. False if the customer has selected another tab, or has
-   * opened a page on top of the tabs.
+   * True if this stack contains the page, sheet or dialog on top. False if the customer has selected another tab, or
+   * has opened a page on top of the tabs.
    */
   isVisible(): boolean {
     const top = this.topPage();

@@ -9,8 +9,8 @@ type RegisterScroller = () => () => void;
 const RegisterScrollerContext = createContext<RegisterScroller | undefined>(undefined);
 
 /**
- * Call this in a view that scrolls its own content inside a sheet, such as a list. The sheet itself then doesn't scroll,
- * and limits the height of that view to the available space.
+ * Call this in a view that scrolls its own content inside a sheet, such as a list. The sheet itself then doesn't
+ * scroll, and limits the height of that view to the available space.
  */
 export function useOwnScrolling(): void {
   const registerScroller = useContext(RegisterScrollerContext);
