@@ -129,7 +129,7 @@ test('resends a change only once when the customer enters the password after a f
   void HttpService.instance().post(
     'https://back.end/wall',
     { event: new ReadWall(), bloc: wall },
-    { allowReauthCancel: 'inPlace' },
+    { allowReauthCancel: 'resend' },
   );
   await settle();
   await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!');

@@ -37,7 +37,7 @@ export class AddressService {
     options: Pick<CheckOptions, 'allowReauthCancel' | 'onFailure'> = {},
   ): Promise<Address[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/addresses`, {
-      allowReauthCancel: 'inPlace',
+      allowReauthCancel: 'resend',
       ...options,
       query: { hideHalAddresses },
       codes: { 404: () => [] },

@@ -17,7 +17,7 @@ export class CardService {
 
   fetchActiveCards(caller: Caller, options: ReportOptions = {}): Promise<CreditCard[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/activeCards`, {
-      allowReauthCancel: 'inPlace',
+      allowReauthCancel: 'resend',
       ...options,
       read: (data) => definedItems(MyCardsResponse.fromJson(data).cards),
     });

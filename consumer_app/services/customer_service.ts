@@ -55,7 +55,7 @@ export class CustomerService {
   /** Returns the countries and states in which customers can have addresses. */
   getCustomerCountriesAndStates(caller: Caller): Promise<CountriesStatesResponse | undefined> {
     return callBackEnd(caller, 'get', path`customer/address/countriesandstates`, {
-      allowReauthCancel: 'inPlace',
+      allowReauthCancel: 'resend',
       read: (data) => CountriesStatesResponse.fromJson(data),
     });
   }

@@ -55,7 +55,7 @@ export class FirstCaseService {
   ): Promise<number | undefined> {
     const page = 'wine-cellaro-signup-case.html';
     const content = await RuleService.instance().fetchContentResponse(page, caller, {
-      allowReauthCancel: 'inPlace',
+      allowReauthCancel: 'resend',
     });
     const objectNamed = (name: string) => content?.objects?.find((object) => object?.name === name);
     return (objectNamed(`caseSize${caseSize}`) ?? objectNamed('dynamicProduct'))?.objectId;
@@ -126,7 +126,7 @@ export class FirstCaseService {
     options: ReportOptions = {},
   ): Promise<WineCellaroCart | undefined> {
     return callBackEnd(caller, 'post', path`customer/temporary-cart`, {
-      allowReauthCancel: 'inPlace',
+      allowReauthCancel: 'resend',
       ...options,
       body: {
         items: [{ productId, quantity: 1, free: false }],

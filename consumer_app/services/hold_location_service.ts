@@ -19,7 +19,7 @@ export class HoldLocationService {
     caller: Caller,
   ): Promise<HoldLocation[] | undefined> {
     return callBackEnd(caller, 'get', path`checkout/hold-locations`, {
-      allowReauthCancel: 'inPlace',
+      allowReauthCancel: 'resend',
       query: { shippingAddressId, holdLocationLimit: 50 },
       codes: { 404: () => [] },
       read: (data) => definedItems(HoldLocationsResponse.fromJson(data).holdLocations),
@@ -38,7 +38,7 @@ export class HoldLocationService {
     const { id, companyName, line1, line2, city, region, postcode, carrier, country } =
       holdLocation;
     const stored = await callBackEnd(caller, 'post', path`checkout/set-hold-location`, {
-      allowReauthCancel: 'inPlace',
+      allowReauthCancel: 'resend',
       query: {
         ...(id !== undefined && { id }),
         name: companyName,

@@ -143,7 +143,7 @@ export class HttpService {
     this.connection.markConnected();
     if (hasSessionEnded()) return sessionEnded;
     const exchange = { response, caller, token, options };
-    if (await this.sessionExpiry.promptInPlace(exchange)) {
+    if (await this.sessionExpiry.promptToResend(exchange)) {
       this.nonRetryable.withdraw(caller, options);
       return this.request(method, url, caller, options);
     }
@@ -222,7 +222,7 @@ export class HttpService {
    * password instead of opening the login page.
    */
   trackUpload<T>(upload: Promise<T>): Promise<T> {
-    return this.sessionExpiry.trackInFlight(upload, { allowReauthCancel: 'inPlace' });
+    return this.sessionExpiry.trackInFlight(upload, { allowReauthCancel: 'resend' });
   }
 
   /** Reports a failed upload. Uploads are sent without `HttpService`. */
@@ -251,9 +251,10 @@ export class HttpService {
     const attempt = () => withTimeLimit(timeLimit, (signal) => client.send(request, signal));
     if (method !== 'GET') return attempt();
 
-    // Resend a GET request once after a timeout, a 400 or a 401, which can be temporary. But with `'inPlace'`, don't
-    // resend after a 401: the password prompt has to open at once, before the customer does something else.
-    const resentCodes = options.allowReauthCancel === 'inPlace' ? [400] : [400, 401];
+    // Resend a GET request once after a timeout, a 400 or a 401, which can be temporary. But with
+    // `allowReauthCancel: 'resend'`, open the password prompt right after a 401, before the customer does something
+    // else.
+    const resentCodes = options.allowReauthCancel === 'resend' ? [400] : [400, 401];
     const first = await attempt().catch((error: unknown) => {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;

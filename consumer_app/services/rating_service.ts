@@ -17,7 +17,7 @@ import { ProductService } from './product_service';
  * If the session has expired, prompts for the password without leaving the page. The login page would close the sheet
  * in which customers can get a refund.
  */
-const promptInPlace = { allowReauthCancel: 'inPlace' } as const;
+const resendAfterPrompt = { allowReauthCancel: 'resend' } as const;
 
 interface ReviewOptions extends ChangeOptions {
   /** Called with the response, which can recommend another product. */
@@ -72,7 +72,7 @@ export class RatingService {
     caller: Caller,
   ): Promise<DislikeOption[] | undefined> {
     return callBackEnd(caller, 'get', path`wines/${productUrl}/dislikeOptions`, {
-      ...promptInPlace,
+      ...resendAfterPrompt,
       read(data) {
         const { dislikeOptions } = DislikeOptionsResponse.fromJson(data);
         if (!dislikeOptions) throw new Error('The reasons for a dislike are missing');
@@ -88,7 +88,7 @@ export class RatingService {
     caller: Caller,
   ): Promise<Result<DislikeRatingResponse>> {
     return callForResult(caller, 'post', path`wines/${productUrl}/dislike`, {
-      ...promptInPlace,
+      ...resendAfterPrompt,
       query: { type, source: 'FIRE' },
       read: (data) => DislikeRatingResponse.fromJson(data),
     });

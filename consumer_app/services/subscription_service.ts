@@ -105,7 +105,7 @@ export class SubscriptionService {
     options: BackgroundOptions = {},
   ): Promise<Subscription | undefined> {
     return callBackEnd(caller, 'get', path`subscriptions/${code}/code`, {
-      allowReauthCancel: 'inPlace',
+      allowReauthCancel: 'resend',
       ...options,
       read: (data) => Subscription.fromJson(object(data).subscription),
     });

@@ -80,7 +80,7 @@ export class WallService {
    * wall for that, since not every wall contains these values. Returns false on failure.
    */
   prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
-    return this.readOwnWall(caller, { allowReauthCancel: 'inPlace', ...options });
+    return this.readOwnWall(caller, { allowReauthCancel: 'resend', ...options });
   }
 
   private async readOwnWall(caller: Caller, options?: ReadOptions): Promise<boolean> {

@@ -23,8 +23,8 @@ const signedInAsTom: ScriptedResponse = {
   data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' },
 };
 
-/** After the password prompt, `true` emits the whole event again, and `'inPlace'` resends only the refused request. */
-const reauthModes = [{ allowReauthCancel: true }, { allowReauthCancel: 'inPlace' }] as const;
+/** After the password prompt, `true` emits the whole event again, and `'resend'` resends only the refused request. */
+const reauthModes = [{ allowReauthCancel: true }, { allowReauthCancel: 'resend' }] as const;
 
 class Buy extends BlocEvent {
   constructor(

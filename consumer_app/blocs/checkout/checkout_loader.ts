@@ -70,7 +70,7 @@ export class CheckoutLoader {
       {
         // After the first load, prompt for the password without leaving the page: the login page would lose the
         // customer's choices.
-        allowReauthCancel: bloc.currentState?.isPlacingOrder || (bloc.checkout && 'inPlace'),
+        allowReauthCancel: bloc.currentState?.isPlacingOrder || (bloc.checkout && 'resend'),
         onRefused: () => {
           // Forget the refused delivery option: a retry with it would be refused, too.
           this.pendingMethod = undefined;

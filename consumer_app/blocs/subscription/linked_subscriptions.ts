@@ -12,7 +12,7 @@ export async function findLinkedSubscriptions(
   caller: Caller,
 ): Promise<LinkedSubscription[] | undefined> {
   const all = await SubscriptionService.instance().readSubscriptions(caller, {
-    allowReauthCancel: 'inPlace',
+    allowReauthCancel: 'resend',
   });
   return all
     ?.filter(({ isCancelled }) => !isCancelled)

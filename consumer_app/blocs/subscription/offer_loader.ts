@@ -30,7 +30,7 @@ export class OfferLoader {
         id,
         offer.subscriptionId,
         { event, bloc },
-        { allowReauthCancel: 'inPlace' },
+        { allowReauthCancel: 'resend' },
       ));
     if (!isLatest()) return;
     this.response = response;

@@ -69,7 +69,7 @@ export class NewPosts {
   }
 
   private async sendOnce(post: NewPost, caller: Caller): Promise<boolean> {
-    const ids = await this.findSamePostIds(post, caller, { allowReauthCancel: 'inPlace' });
+    const ids = await this.findSamePostIds(post, caller, { allowReauthCancel: 'resend' });
     if (!ids) return false;
     const previous = [...this.unresolved].find((attempt) => isSame(attempt.post, post));
     const attempt = previous ?? { post, earlierIds: new Set(ids) };

@@ -115,7 +115,7 @@ async function send(
     // Some changes are GET requests. Don't resend these after a timeout: check first whether they were applied.
     noRetryOnTimeout: true,
     ...options,
-    allowReauthCancel: 'inPlace',
+    allowReauthCancel: 'resend',
     // `HttpService` would report these codes with a "Retry". Accept them here, so that `changeFailureIn` below reports
     // them without one.
     allowedStatusCodes: Object.keys(options.refusals ?? {}).map(Number),

@@ -2,7 +2,7 @@ import type { ChangeOutcome } from './changes';
 import type { Failure } from './result';
 
 interface ReadOptions {
-  readonly allowReauthCancel: 'inPlace';
+  readonly allowReauthCancel: 'resend';
   readonly noRetryOnTimeout: true;
   readonly onFailure: (failure: Failure) => void;
 }
@@ -17,7 +17,7 @@ export async function readModifyWrite<T>(
 ): Promise<ChangeOutcome> {
   let failure: Failure | undefined;
   const latest = await read({
-    allowReauthCancel: 'inPlace',
+    allowReauthCancel: 'resend',
     noRetryOnTimeout: true,
     onFailure(newFailure) {
       // `read` can send several requests. If more than one fails, report only the first failure.

@@ -16,9 +16,9 @@ export interface CheckOptions extends ReportOptions {
    * can cancel the password prompt: they always can.
    * - False, the default, opens the login page.
    * - True prompts for the password, then emits the caller's event again.
-   * - `'inPlace'` prompts for the password, then resends only this request, while the caller waits.
+   * - `'resend'` prompts for the password, then resends only this request, while the caller waits.
    */
-  readonly allowReauthCancel?: boolean | 'inPlace';
+  readonly allowReauthCancel?: boolean | 'resend';
   /** Set to false if the query contains secrets or personal data, to keep the query out of all logs. */
   readonly logRequestParams?: boolean;
   /**

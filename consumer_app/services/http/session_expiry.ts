@@ -21,7 +21,7 @@ export interface Exchange {
 
 /**
  * Handles expired sessions. If a change fails because the session has expired, the app takes these steps:
- * 1. `HttpService.request` calls `promptInPlace`, which emits `AuthenticationEventRequestReauth`.
+ * 1. `HttpService.request` calls `promptToResend`, which emits `AuthenticationEventRequestReauth`.
  * 2. `AuthenticationBloc` passes the event to `Reauthentication`, which publishes a state.
  * 3. `useSessionReactions` opens the password prompt for this state.
  * 4. After the sign-in, `Reauthentication` calls the event's `onReauthResult`, and `HttpService.request` resends the
@@ -32,7 +32,7 @@ export interface Exchange {
 export class SessionExpiry {
   /** The latest token that the back end has refused. */
   private expiredToken: string | undefined;
-  /** The number of requests in flight with `allowReauthCancel: 'inPlace'`, such as changes. */
+  /** The number of requests in flight with `allowReauthCancel: 'resend'`, such as changes. */
   private changesInFlight = 0;
 
   constructor(
@@ -49,29 +49,30 @@ export class SessionExpiry {
 
   /**
    * True if the customer has cancelled the password prompt since the caller's event was emitted. Reads can be sent
-   * again after the next sign-in. Requests with `'inPlace'`, such as changes, can't: the customer has given them up.
+   * again after the next sign-in. Requests with `allowReauthCancel: 'resend'`, such as changes, can't: the customer has
+   * cancelled them.
    */
   mustNotSend({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
-    return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
+    return isCancelled(event) && (allowReauthCancel === 'resend' || this.isExpired);
   }
 
   /**
-   * Counts requests with `'inPlace'` while they are in flight. Until they are done, an expired session opens the
-   * password prompt, not the login page.
+   * Counts requests with `allowReauthCancel: 'resend'` while they are in flight. Until they are done, an expired
+   * session opens the password prompt, not the login page.
    */
   trackInFlight<T>(request: Promise<T>, { allowReauthCancel }: CheckOptions): Promise<T> {
-    const count = allowReauthCancel === 'inPlace' ? 1 : 0;
+    const count = allowReauthCancel === 'resend' ? 1 : 0;
     this.changesInFlight += count;
     return request.finally(() => (this.changesInFlight -= count));
   }
 
   /**
-   * Prompts for the password if the session has expired and the request has `allowReauthCancel: 'inPlace'`. Returns
-   * true if the customer has signed in again, so that the request can be resent.
+   * Prompts for the password if the session has expired and the request has `allowReauthCancel: 'resend'`. Returns true
+   * if the customer has signed in again, so that the request can be resent.
    */
-  async promptInPlace(exchange: Exchange): Promise<boolean> {
+  async promptToResend(exchange: Exchange): Promise<boolean> {
     const { caller, options, response, token } = exchange;
-    if (options.allowReauthCancel !== 'inPlace' || !saysSessionExpired(response)) return false;
+    if (options.allowReauthCancel !== 'resend' || !saysSessionExpired(response)) return false;
     track('request_reauth', exchange);
     return this.renewSession(caller, token);
   }
@@ -149,9 +150,9 @@ export function passwordPromptEvent(
 }
 
 function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none' {
-  // Don't prompt again if `promptInPlace` has already done so for this request, or if the customer has cancelled the
+  // Don't prompt again if `promptToResend` has already done so for this request, or if the customer has cancelled the
   // prompt.
-  if (options.allowReauthCancel === 'inPlace' || isCancelled(caller.event)) return 'none';
+  if (options.allowReauthCancel === 'resend' || isCancelled(caller.event)) return 'none';
   return options.allowReauthCancel ? 'prompt' : 'signOut';
 }
 
