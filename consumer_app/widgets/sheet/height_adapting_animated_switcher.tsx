@@ -101,7 +101,7 @@ export function HeightAdaptingAnimatedSwitcher({
           isDialog={frame?.isDialog ?? false}
           width={width}
           maxHeight={frame?.maxHeight ?? window.height}
-          onHeight={(measured) => position === PagePosition.front && animateHeight(measured)}
+          onHeight={(measured) => position === PagePosition.top && animateHeight(measured)}
           onTransitionEnd={() => setPages((current) => current.unmountIfRemoved(page.key))}
         >
           <SwitcherContext value={canPop ? upper : lower}>{page.view}</SwitcherContext>

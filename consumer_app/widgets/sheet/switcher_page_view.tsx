@@ -36,19 +36,19 @@ export function SwitcherPageView({
   children: ReactNode;
 }) {
   const [progress] = useState(
-    () => new Animated.Value(isFirst ? PagePosition.front : PagePosition.outside),
+    () => new Animated.Value(isFirst ? PagePosition.top : PagePosition.outside),
   );
   const [height, setHeight] = useState(0);
   const isMotionReduced = useReducedMotion();
   const view = useRef<ComponentRef<typeof View>>(null);
-  const isFront = position === PagePosition.front;
+  const isOnTop = position === PagePosition.top;
 
   const latest = useRef({ isMotionReduced, onTransitionEnd, height, onHeight });
   useEffect(() => {
     latest.current = { isMotionReduced, onTransitionEnd, height, onHeight };
   });
 
-  const lastPosition = useRef(isFirst ? PagePosition.front : undefined);
+  const lastPosition = useRef(isFirst ? PagePosition.top : undefined);
   const isMoving = useRef(false);
   useEffect(() => {
     const { current } = latest;
@@ -59,7 +59,7 @@ export function SwitcherPageView({
     }
     lastPosition.current = position;
     isMoving.current = true;
-    if (position === PagePosition.front) {
+    if (position === PagePosition.top) {
       moveFocus(view.current);
       if (current.height > 0) current.onHeight(current.height);
     }
@@ -83,7 +83,7 @@ export function SwitcherPageView({
   return (
     <Animated.View
       ref={view}
-      {...inertProps(!isFront)}
+      {...inertProps(!isOnTop)}
       onLayout={(event) => {
         setHeight(event.nativeEvent.layout.height);
         onHeight(event.nativeEvent.layout.height);

@@ -1,6 +1,6 @@
 import { PagePosition, SwitcherPages } from './switcher_pages';
 
-const { covered, front, outside } = PagePosition;
+const { covered, top, outside } = PagePosition;
 
 const rendered = (pages: SwitcherPages) =>
   pages.renderedPages().map(({ page, position, canPop }) => [page.view, position, canPop]);
@@ -9,15 +9,15 @@ test('keeps a popped page until it has moved out of the sheet', () => {
   const pushed = SwitcherPages.startingWith('menu').push('list');
   expect(rendered(pushed)).toEqual([
     ['menu', covered, false],
-    ['list', front, true],
+    ['list', top, true],
   ]);
 
   const popped = pushed.pop();
   expect(rendered(popped)).toEqual([
-    ['menu', front, false],
+    ['menu', top, false],
     ['list', outside, true],
   ]);
-  expect(rendered(popped.unmountIfRemoved(2))).toEqual([['menu', front, false]]);
+  expect(rendered(popped.unmountIfRemoved(2))).toEqual([['menu', top, false]]);
 });
 
 test('adds a page on top and removes the lowest page on `pushReplacement`', () => {
@@ -25,7 +25,7 @@ test('adds a page on top and removes the lowest page on `pushReplacement`', () =
   expect(single.canPop).toBe(false);
   expect(rendered(single)).toEqual([
     ['menu', covered, false],
-    ['question', front, false],
+    ['question', top, false],
   ]);
 
   const double = SwitcherPages.startingWith('menu').push('list').pushReplacement('question');

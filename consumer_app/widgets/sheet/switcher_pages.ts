@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 
 /**
- * The position of a page in its sheet: covered by a later page, in front, or outside the sheet. A page is outside
+ * The position of a page in its sheet: covered by a later page, on top, or outside the sheet. A page is outside
  * before it moves in, and after it has moved out.
  */
 export enum PagePosition {
   covered = -1,
-  front = 0,
+  top = 0,
   outside = 1,
 }
 
@@ -69,7 +69,7 @@ export class SwitcherPages {
     const top = this.stack.length - 1;
     const stacked = this.stack.map((page, index) => ({
       page,
-      position: index === top ? PagePosition.front : PagePosition.covered,
+      position: index === top ? PagePosition.top : PagePosition.covered,
       canPop: index > 0,
       isLeaving: false,
     }));
