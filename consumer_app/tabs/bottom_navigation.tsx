@@ -74,7 +74,7 @@ export function BottomNavigation() {
     wasScanOpened.current ||= item === TabItem.scan;
     if (wasScanOpened.current) {
       import('./scan_tab')
-        .then(({ onTabSelected }) => onTabSelected(item === TabItem.scan))
+        .then(({ switchScanCamera }) => switchScanCamera(item === TabItem.scan))
         .catch(reportError);
     }
   };
