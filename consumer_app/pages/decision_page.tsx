@@ -5,12 +5,12 @@ import { DeviceBloc } from '../blocs/device_bloc';
 import { AuthenticationEventCheckStatus } from '../blocs/events/bloc_auth_event';
 import { DeviceEventFetch } from '../blocs/events/bloc_device_event';
 import { pushMessages } from '../platform/push_messages';
-import { openedLinks } from '../services/arrivals';
+import { openedLinks } from '../services/opened_links';
 import {
   clearMessagesAtSignOut,
   openedMessages,
   receivedMessages,
-} from '../services/push_arrivals';
+} from '../services/incoming_push_messages';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect } from '../shared/bloc_hooks';
 

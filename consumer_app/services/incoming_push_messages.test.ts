@@ -4,7 +4,7 @@ import { pushMessages } from '../platform/push_messages.fake';
 import { endLifetime } from '../shared/singletons';
 import { signedIn, startSession } from '../testing/session';
 import { scriptedBackEnd } from '../testing/back_end';
-import { clearMessagesAtSignOut, openedMessages, receivedMessages } from './push_arrivals';
+import { clearMessagesAtSignOut, openedMessages, receivedMessages } from './incoming_push_messages';
 
 const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 

@@ -4,7 +4,7 @@ import type { PushData, PushMessage } from '../platform/push_messages';
 import { reportError } from '../shared/error_reporter';
 import { Listeners } from '../shared/listeners';
 import { singleton } from '../shared/singletons';
-import { Arrivals } from './arrivals';
+import { OpenedItems } from './opened_links';
 import { SeenMessages } from './seen_messages';
 
 const skipDuplicates =
@@ -18,7 +18,7 @@ const skipDuplicates =
 export const openedMessages = singleton(
   'app',
   () =>
-    new Arrivals<PushData>({
+    new OpenedItems<PushData>({
       async initial() {
         const message = await pushMessages.launchMessage();
         const isNew = message && (await SeenMessages.instance().isNew(message));

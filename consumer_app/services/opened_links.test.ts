@@ -4,7 +4,7 @@ import { doubleTapWindow } from '../shared/double_taps';
 import { endLifetime } from '../shared/singletons';
 import { scriptedBackEnd, someCaller } from '../testing/back_end';
 import { startSession } from '../testing/session';
-import { openedLinks } from './arrivals';
+import { openedLinks } from './opened_links';
 import { HttpService } from './http_service';
 
 const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));

@@ -13,7 +13,7 @@ interface Source<T> {
   onLater(listener: (item: T) => void): () => void;
 }
 
-interface Arrival<T> {
+interface OpenedItem<T> {
   readonly item: T;
   readonly wasAppOpen: boolean;
 }
@@ -24,10 +24,10 @@ type Receiver<T> = (item: T, wasAppOpen: boolean) => void;
  * Holds the latest link or notification that the customer has opened, and delivers it once a customer is signed in. If
  * their session turns out to have expired, delivers it again after they have signed in again.
  */
-export class Arrivals<T> {
-  private pending: Arrival<T> | undefined;
+export class OpenedItems<T> {
+  private pending: OpenedItem<T> | undefined;
   private delivered:
-    | { arrival: Arrival<T>; acceptedResponses: number; isSameCustomer: () => boolean }
+    | { opened: OpenedItem<T>; acceptedResponses: number; isSameCustomer: () => boolean }
     | undefined;
   private receivers: { receive: Receiver<T> }[] = [];
   private readonly stopListening: () => void;
@@ -54,11 +54,11 @@ export class Arrivals<T> {
     this.deliverPending();
     return () => {
       this.receivers = this.receivers.filter((other) => other !== entry);
-      const { arrival, acceptedResponses, isSameCustomer } = this.delivered ?? {};
+      const { opened, acceptedResponses, isSameCustomer } = this.delivered ?? {};
       const hadNoResponse = acceptedResponses === HttpService.instance().acceptedResponses;
       // If the session had already expired when the link or notification was opened, no request has succeeded since,
       // and the opened page is empty. Open that page again after the next sign-in, unless the customer has signed out.
-      if (isSameCustomer?.() && hadNoResponse) this.pending ??= arrival;
+      if (isSameCustomer?.() && hadNoResponse) this.pending ??= opened;
       this.delivered = undefined;
     };
   }
@@ -72,8 +72,8 @@ export class Arrivals<T> {
     this.stopListening();
   }
 
-  private accept(arrival: Arrival<T>): void {
-    this.pending = arrival;
+  private accept(opened: OpenedItem<T>): void {
+    this.pending = opened;
     this.deliverPending();
   }
 
@@ -81,13 +81,13 @@ export class Arrivals<T> {
     // Wait for the next frame: a page that is already opening would otherwise cover the page of the link or
     // notification.
     afterFrame(() => {
-      const { pending: arrival, receivers } = this;
-      if (!arrival || !receivers[0]) return;
+      const { pending: opened, receivers } = this;
+      if (!opened || !receivers[0]) return;
       this.pending = undefined;
       const { acceptedResponses } = HttpService.instance();
-      this.delivered = { arrival, acceptedResponses, isSameCustomer: createCustomerGuard() };
-      if (!arrival.wasAppOpen) this.source.forgetInitial?.();
-      receivers[0].receive(arrival.item, arrival.wasAppOpen);
+      this.delivered = { opened, acceptedResponses, isSameCustomer: createCustomerGuard() };
+      if (!opened.wasAppOpen) this.source.forgetInitial?.();
+      receivers[0].receive(opened.item, opened.wasAppOpen);
     });
   }
 }
@@ -107,7 +107,7 @@ function onLinkTapped(listener: (link: string) => void): () => void {
 export const openedLinks = singleton(
   'app',
   () =>
-    new Arrivals<string>({
+    new OpenedItems<string>({
       initial: () => universalLinks.initialLink(),
       forgetInitial: () => universalLinks.forgetInitialLink(),
       onLater: onLinkTapped,

@@ -12,7 +12,7 @@ import { nativeChannel } from '../../platform/native_channel';
 import { preferences } from '../../platform/preferences';
 import { pushMessages } from '../../platform/push_messages';
 import type { ShellArguments } from '../../shared/navigation/app_pages';
-import { openedLinks } from '../../services/arrivals';
+import { openedLinks } from '../../services/opened_links';
 import { pendingKeys } from '../../services/auth/pending_keys';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
@@ -22,7 +22,7 @@ import {
   clearMessagesAtSignOut,
   openedMessages,
   receivedMessages,
-} from '../../services/push_arrivals';
+} from '../../services/incoming_push_messages';
 import { reportError } from '../../shared/error_reporter';
 import { showNotificationAlert } from './session_dialogs';
 
