@@ -25,8 +25,8 @@ import { somePage } from './testing/some_page';
 import { showSnackBar, snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
 
 /** Simulates a slow connection, on which the error dialog loads before the password prompt. */
-jest.mock('./widgets/shell/reauth_dialog', () => {
-  const { showReauthDialog } = jest.requireActual('./widgets/shell/reauth_dialog');
+jest.mock('./widgets/shell/show_reauth_dialog', () => {
+  const { showReauthDialog } = jest.requireActual('./widgets/shell/show_reauth_dialog');
   const load = (resolve: (code: object) => void) => setTimeout(resolve, 10, { showReauthDialog });
   return { __esModule: true, then: load };
 });

@@ -4,7 +4,7 @@ import { FriendsService } from '../services/friends_service';
 import { silent } from '../services/http/back_end_call';
 import type { ChangeOutcome } from '../services/http/changes';
 import { reportIf } from '../services/http/result';
-import { createCustomerGuard } from '../shared/customer_guard';
+import { createCustomerGuard } from '../shared/create_customer_guard';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import {

@@ -148,7 +148,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   private async *loadGroupDeal(request: Refresh): AsyncGenerator<HomeUpdate> {
     // At launch, wait until the first pictures are shown, since importing the code for the group deal would delay them.
     if (this.carouselStartTime === 0) await pagePictures.waitUntilShown();
-    const { loadGroupDeal } = await import('./home/group_deal');
+    const { loadGroupDeal } = await import('./home/load_group_deal');
     yield* loadGroupDeal(request, request.options);
   }
 

@@ -19,7 +19,7 @@ import type {
   LabelScanEvent,
   LabelScanEventUploadFailedScan,
 } from './events/bloc_label_scan_event';
-import { readScanRules } from './label_scan/scan_rules';
+import { readScanRules } from './label_scan/read_scan_rules';
 import { LabelScanState } from './states/bloc_label_scan_state';
 
 /** Finds wines from a photo of their label. */

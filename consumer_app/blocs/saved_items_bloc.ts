@@ -10,7 +10,7 @@ import { transferTexts } from '../strings/uk/transfer_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent, Caller } from './bloc_event_state_base';
 import { Loadable } from './pieces/loadable';
-import { findLinkedSubscriptions } from './subscription/linked_subscriptions';
+import { findLinkedSubscriptions } from './subscription/find_linked_subscriptions';
 import { SubscriptionTransfers } from './subscription/subscription_transfers';
 import type { SubscriptionTransfer } from './subscription/subscription_transfers';
 

@@ -10,7 +10,7 @@ import {
 } from './events/bloc_wall_post_event';
 import type { WallPostEvent } from './events/bloc_wall_post_event';
 import type { WallPost } from '../model/wall_posts/wall_post';
-import { createCustomerGuard } from '../shared/customer_guard';
+import { createCustomerGuard } from '../shared/create_customer_guard';
 import { WallPostState } from './states/bloc_wall_post_state';
 import { PostCache } from './wall/post_cache';
 import type { PublishChange } from './wall/post_cache';

@@ -8,7 +8,7 @@ import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import type { ResponseOrHandler } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { tapAt } from '../testing/tap_at';
-import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar_host';
 
 const rioja = { id: 1, productId: 101, name: 'Rioja', quantity: 2, salePrice: 9.5, stock: 50 };
 const gift = { ...rioja, id: 2, name: 'Free Cava', quantity: 1, freeBottleId: 7 };

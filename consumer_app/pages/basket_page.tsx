@@ -22,7 +22,7 @@ import { BasketView } from '../widgets/basket/basket_view';
 import { useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
-import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar_host';
 import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 
 /** The customer's basket, in its tab or, with `showAppBar`, as a page on top of others. */

@@ -6,7 +6,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { noResponse, scriptedBackEnd } from '../testing/back_end';
 import type { ResponseOrHandler } from '../testing/back_end';
 import { settle } from '../testing/settle';
-import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar_host';
 
 const updateRequest = 'POST customer/updatePassword';
 

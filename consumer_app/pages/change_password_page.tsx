@@ -17,7 +17,7 @@ import { FormInputField, newPassword } from '../widgets/ui_library/fields/form_i
 import { HideableTextField } from '../widgets/ui_library/fields/hideable_text_field';
 import { useForm } from '../widgets/ui_library/fields/use_form';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
-import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar_host';
 import { useChange } from '../widgets/ui_library/use_change';
 import { changePasswordTexts as texts } from '../strings/uk/password_texts';
 

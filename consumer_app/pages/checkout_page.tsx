@@ -28,7 +28,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { usePreventBack } from '../widgets/navigation/use_prevent_back';
 import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
-import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar_host';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';

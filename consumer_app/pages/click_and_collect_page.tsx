@@ -11,7 +11,7 @@ import type { HoldLocation } from '../model/checkout/hold_location';
 import { strings } from '../services/string_service';
 import { useBlocState } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
-import { useHorizontalPagePadding } from '../shared/page_padding';
+import { useHorizontalPagePadding } from '../shared/use_horizontal_page_padding';
 import { clickAndCollectTexts as texts } from '../strings/uk/click_and_collect_texts';
 import { fill } from '../shared/fill';
 import { ClickAndCollectMap, hasMap } from '../widgets/checkout/click_and_collect_map';

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useHorizontalPagePadding } from '../shared/page_padding';
+import { useHorizontalPagePadding } from '../shared/use_horizontal_page_padding';
 import { ButtonsSection } from '../widgets/gallery/buttons_section';
 import { CardsSection } from '../widgets/gallery/cards_section';
 import { demoEvent } from '../widgets/gallery/demo_button';
@@ -18,7 +18,7 @@ import { TasteSection } from '../widgets/gallery/taste_section';
 import { TextsSection } from '../widgets/gallery/texts_section';
 import { WallSection } from '../widgets/gallery/wall_section';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
-import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar_host';
 
 /** Shows every shared component in its states. Development builds only. */
 export function ComponentsPage() {

@@ -19,7 +19,7 @@ import { InviteTile } from '../widgets/friends/invite_tile';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useRowRemovalGuard } from '../widgets/navigation/double_tap_guard';
 import { moveFocus } from '../widgets/sheet/move_focus';
-import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar_host';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';

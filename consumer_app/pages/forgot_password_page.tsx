@@ -14,7 +14,7 @@ import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { Form } from '../widgets/ui_library/fields/form';
 import { useForm } from '../widgets/ui_library/fields/use_form';
 import { FormPage } from '../widgets/ui_library/page/form_page';
-import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar_host';
 import { forgotPasswordTexts as texts } from '../strings/uk/password_texts';
 
 function outcomeOf(state: ForgotPasswordState): string | undefined {

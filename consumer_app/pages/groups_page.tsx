@@ -13,7 +13,7 @@ import { strings } from '../services/string_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
-import { useHorizontalPagePadding } from '../shared/page_padding';
+import { useHorizontalPagePadding } from '../shared/use_horizontal_page_padding';
 import { useProvider } from '../shared/provider_container';
 import { groupTexts as texts } from '../strings/uk/group_texts';
 import { chooseSortOrder } from '../widgets/sheet/choose_sort_order';

@@ -9,7 +9,7 @@ import { localShop } from '../testing/local_shop';
 import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
-import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar_host';
 import { snackBarQueue } from '../widgets/ui_library/messages/snack_bar_queue';
 
 afterEach(() => {

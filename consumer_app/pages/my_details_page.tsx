@@ -19,7 +19,7 @@ import type { DetailsForm } from '../widgets/edit_details/use_details_form';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
-import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar_host';
 import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
 import { useHasKeyboard } from '../widgets/ui_library/page/follow_keyboard';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';

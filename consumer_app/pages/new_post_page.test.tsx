@@ -14,7 +14,7 @@ import { pressUntilClosed } from '../testing/press_until_closed';
 import { settle } from '../testing/settle';
 import { jpeg, shopWithUploads } from '../testing/uploads';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
-import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar_host';
 
 const wall = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
 const postCall = 'POST wall/customer/emma-harding/post-comment';

@@ -11,7 +11,7 @@ import { composerTexts as texts } from '../strings/uk/wall_post_texts';
 import { ComposerFrame } from '../widgets/comment/composer_frame';
 import { MediaButtons } from '../widgets/comment/media_buttons';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar_host';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
 /** Lets the customer write a post for a wall. Closes with `true` once the whole text is published. */

@@ -16,7 +16,7 @@ import { useDoubleTapGuard } from '../widgets/navigation/double_tap_guard';
 import { OfferThanks } from '../widgets/order_conf/offer_thanks';
 import { OptIn, Thanks } from '../widgets/order_conf/opt_in';
 import { OrderDetails, OrderNumbers } from '../widgets/order_conf/order_details';
-import { offerToRate } from '../widgets/order_conf/rate_app';
+import { offerToRate } from '../widgets/order_conf/offer_to_rate';
 import { useMinimumDisplayTime } from '../widgets/order_conf/use_minimum_display_time';
 import { SupportLinks } from '../widgets/ui_library/text/support_links';
 import type { AcceptedOffer } from '../widgets/order_offers/accepted_offer';

@@ -14,7 +14,7 @@ import { Section } from '../widgets/detail_page/section';
 import { StaticComponent } from '../widgets/detail_page/static_component';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { AboutProduct } from '../widgets/product_detail/about_product';
-import { useWishlistConfirmation } from '../widgets/product_detail/wishlist_confirmation';
+import { useWishlistConfirmation } from '../widgets/product_detail/use_wishlist_confirmation';
 import { InteractionOptions } from '../widgets/product_detail/interaction_options';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
 import { ProductDetailIntro } from '../widgets/product_detail/product_detail_intro';

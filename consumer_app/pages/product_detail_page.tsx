@@ -8,7 +8,7 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { definedItems } from '../shared/defined_items';
 import { ReplacementPage } from '../widgets/navigation/replacement_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import { useWishlistConfirmation } from '../widgets/product_detail/wishlist_confirmation';
+import { useWishlistConfirmation } from '../widgets/product_detail/use_wishlist_confirmation';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
 import { productSections } from '../widgets/product_detail/product_sections';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';

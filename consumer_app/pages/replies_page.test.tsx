@@ -11,7 +11,7 @@ import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { CommunityTab } from '../widgets/profile/community/community_tab';
-import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar_host';
 
 afterEach(() => {
   endLifetime('customer');

@@ -6,7 +6,7 @@ import { pageRoute } from '../shared/navigation/page_route';
 import { BottomSheetPicker } from '../widgets/sheet/bottom_sheet_picker';
 import { Action, Lines, Panel } from '../widgets/gallery/sheet_parts';
 import { SwipedPages } from '../widgets/gallery/swiped_pages';
-import { MenuPanel } from '../widgets/gallery/switcher_panels';
+import { MenuPanel } from '../widgets/gallery/menu_panel';
 import { HeightAdaptingAnimatedSwitcher } from '../widgets/sheet/height_adapting_animated_switcher';
 import { showDraggableScrollableSheetOrDialog } from '../widgets/sheet/draggable_sheet';
 import { SheetScrollView } from '../widgets/sheet/sheet_body';

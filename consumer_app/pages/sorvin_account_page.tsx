@@ -13,7 +13,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { MemberPerks } from '../widgets/savings/member_perks';
 import { NoMember } from '../widgets/savings/no_member';
 import { PaymentInstructions } from '../widgets/savings/payment_instructions';
-import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar_host';
 import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';

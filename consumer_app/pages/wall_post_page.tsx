@@ -8,7 +8,7 @@ import { wallRoutes } from '../routes/wall_routes';
 import type { Wall } from '../services/wall_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { rootNavigator } from '../shared/navigation/page_navigator';
-import { useHorizontalPagePadding } from '../shared/page_padding';
+import { useHorizontalPagePadding } from '../shared/use_horizontal_page_padding';
 import { wallListTexts as texts } from '../strings/uk/community_texts';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';

@@ -1,7 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { SerialQueue } from '../shared/serial_queue';
 import type { Customer } from '../model/customer';
-import { createCustomerGuard } from '../shared/customer_guard';
+import { createCustomerGuard } from '../shared/create_customer_guard';
 import { isCancelled, isFromPreviousCustomer } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
 import { path } from '../shared/url';

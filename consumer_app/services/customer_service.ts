@@ -5,7 +5,7 @@ import { CustomerDetail } from '../model/account/customer_detail';
 import type { DefaultState } from '../model/account/customer_detail';
 import { Customer } from '../model/customer';
 import { RevisionTracker } from '../shared/revision_tracker';
-import { createCustomerGuard } from '../shared/customer_guard';
+import { createCustomerGuard } from '../shared/create_customer_guard';
 import { object } from '../shared/json_model';
 import { path } from '../shared/url';
 import { AuthService } from './auth_service';

@@ -10,7 +10,7 @@ import { AuthService } from './auth_service';
 import { HttpService } from './http_service';
 import { RegionService } from './region_service';
 import { signedFilmUrl } from './uploads/signed_film_url';
-import { formWithFile } from './uploads/form_file';
+import { formWithFile } from './uploads/form_with_file';
 import { pictureType } from './uploads/media_file';
 import type { MediaFile } from './uploads/media_file';
 import { abortWhenStalled } from './uploads/abort_when_stalled';

@@ -1,7 +1,7 @@
 import { AppRegion } from '../app_config';
 import { dateFormat } from '../shared/date_format';
 import { removeBidiControls } from '../shared/bidi_text';
-import { decodeEntities } from '../shared/html_entities';
+import { decodeEntities } from '../shared/decode_entities';
 import { formatDecimal, formatPercent, moneyFormat } from '../shared/number_format';
 import type { Format } from '../shared/number_format';
 

@@ -1,6 +1,6 @@
 import { universalLinks } from '../platform/universal_links';
 import { afterFrame } from '../shared/after_frame';
-import { createCustomerGuard } from '../shared/customer_guard';
+import { createCustomerGuard } from '../shared/create_customer_guard';
 import { createDoubleTapFilter } from '../shared/double_taps';
 import { singleton } from '../shared/singletons';
 import { HttpService } from './http_service';

@@ -1,5 +1,5 @@
 import { preferences } from '../platform/preferences';
-import { createCustomerGuard } from '../shared/customer_guard';
+import { createCustomerGuard } from '../shared/create_customer_guard';
 import { list, text } from '../shared/json_model';
 import { SerialQueue } from '../shared/serial_queue';
 import type { customerPreferences } from './auth/customer_preferences';

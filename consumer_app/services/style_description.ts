@@ -1,5 +1,5 @@
 import type { WineStyle } from '../model/wine_profile/wine_style';
-import { wineStyleTexts } from '../strings/uk/wine_styles';
+import { wineStyleTexts } from '../strings/uk/wine_style_texts';
 
 type Descriptions = Partial<Record<WineStyle, { general: string; personal: string }>>;
 

@@ -1,4 +1,4 @@
-import { createCustomerGuard } from './customer_guard';
+import { createCustomerGuard } from './create_customer_guard';
 
 /**
  * Describes who caused an event, and when. Used to send no more requests for the event after it was cancelled, or after

@@ -6,7 +6,7 @@ import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
 import type { HeapEvent } from '../blocs/events/bloc_heap_event';
 import { Product } from '../model/product/product';
 import { quickActions } from '../platform/quick_actions.fake';
-import { offerQuickActions } from '../quick_actions';
+import { offerQuickActions } from '../offer_quick_actions';
 import { coreRoutes } from '../routes/core_routes';
 import { goToTab } from '../services/links/open_page';
 import { PageTimerService } from '../services/page_timer_service';

@@ -5,7 +5,7 @@ import { BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { checkoutRoutes } from '../routes/checkout_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
-import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar_host';
 import type { ResponseOrHandler } from './back_end';
 import { localShop } from './local_shop';
 import { settle } from './settle';

@@ -3,7 +3,7 @@ import { deploymentSettings } from '../deployment_settings';
 import { filmUpload } from '../platform/film_upload.fake';
 import { pictureReducer } from '../platform/picture_reducer.fake';
 import { DioService } from '../services/dio_service';
-import { formWithFile } from '../services/uploads/form_file';
+import { formWithFile } from '../services/uploads/form_with_file';
 import type { MediaFile } from '../services/uploads/media_file';
 import { localShop } from './local_shop';
 

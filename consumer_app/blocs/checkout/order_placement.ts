@@ -15,7 +15,7 @@ import { applyOrder, reloadBasket } from './order_effects';
 import { orderQuery } from './order_query';
 import { pollForOrder } from './order_polling';
 import { trackOrder } from './order_tracking';
-import { prepareOrder } from './order_preparation';
+import { prepareOrder } from './prepare_order';
 import { basketLines, completionOf } from './ordered_basket';
 
 /** Callbacks that show the result of an order to the customer, even if they have left the checkout. */

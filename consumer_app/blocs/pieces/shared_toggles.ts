@@ -1,5 +1,5 @@
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
-import { createCustomerGuard } from '../../shared/customer_guard';
+import { createCustomerGuard } from '../../shared/create_customer_guard';
 import { StateStream } from '../../shared/state_stream';
 import type { Caller } from '../bloc_event_state_base';
 import { OptimisticValue } from './optimistic_value';

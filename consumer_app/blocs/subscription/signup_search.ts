@@ -4,7 +4,7 @@ import type { PendingSignupService } from '../../services/pending_signup_service
 import { SignupService } from '../../services/signup_service';
 import type { Caller } from '../bloc_event_state_base';
 import { pollUntil, timeLeftOf } from '../../shared/poll_until';
-import { createCustomerGuard } from '../../shared/customer_guard';
+import { createCustomerGuard } from '../../shared/create_customer_guard';
 import { Reservations } from './reservations';
 import { matchesSignup, isReservationKey } from './signup_key';
 

@@ -7,7 +7,7 @@ import { silent } from '../../services/http/back_end_call';
 import { changeAtBackEnd } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
 import type { ReadOptions } from '../../services/wall_service';
-import { createCustomerGuard } from '../../shared/customer_guard';
+import { createCustomerGuard } from '../../shared/create_customer_guard';
 import { singleton } from '../../shared/singletons';
 import { InFlight } from '../../shared/in_flight';
 import { path } from '../../shared/url';

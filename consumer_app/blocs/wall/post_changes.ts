@@ -21,8 +21,8 @@ import type {
 import type { WallPostState } from '../states/bloc_wall_post_state';
 import type { PostCache, PublishChange } from './post_cache';
 import { fetchLikers } from './likes';
-import { savePostFlag } from './post_flags';
-import type { PostFlag } from './post_flags';
+import { savePostFlag } from './save_post_flag';
+import type { PostFlag } from './save_post_flag';
 import { NewPosts } from './new_posts';
 import { deletePost, editPost, reportPost } from './post_requests';
 

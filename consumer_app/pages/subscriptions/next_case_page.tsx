@@ -13,7 +13,7 @@ import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
 import { ProductCard } from '../../widgets/product_cards/product_card';
 import { ProductCardType } from '../../widgets/product_cards/product_card_type';
 import { StyleCounts } from '../../widgets/subscriptions/next_case/style_counts';
-import { showWinePlanSwaps } from '../../widgets/subscriptions/next_case/wine_plan_swaps';
+import { showWinePlanSwaps } from '../../widgets/subscriptions/next_case/show_wine_plan_swaps';
 import { ConfirmationType } from '../../widgets/ui_library/buttons/button_enums';
 import { BarPage } from '../../widgets/ui_library/page/bar_page';
 import { LoadableView } from '../../widgets/ui_library/page/loadable_view';

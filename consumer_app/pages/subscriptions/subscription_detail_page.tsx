@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { subscriptionPageTexts } from '../../strings/uk/subscription_texts';
 import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
 import { CancelSubscriptionButton } from '../../widgets/subscriptions/detail/cancel_subscription_button';

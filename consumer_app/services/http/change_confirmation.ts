@@ -4,7 +4,7 @@ import type { JsonObject } from '../../shared/json_model';
 import { HttpService } from '../http_service';
 import { strings } from '../string_service';
 import { envelopeCode } from './envelope_code';
-import { readFailureText } from './failure_text';
+import { readFailureText } from './read_failure_text';
 import { responseJson } from './response_json';
 import type { CheckOptions } from './request_options';
 import type { Failure } from './result';

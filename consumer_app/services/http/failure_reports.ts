@@ -5,7 +5,7 @@ import { isFromPreviousCustomer } from '../../shared/event_origin';
 import type { HttpResponse } from '../../shared/http_client';
 import { HeapService } from '../heap_service';
 import { strings } from '../string_service';
-import { readFailureText } from './failure_text';
+import { readFailureText } from './read_failure_text';
 import { redactUrl, redactText } from './redaction';
 import type { NonRetryableRequests } from './non_retryable_requests';
 import type { CheckOptions } from './request_options';

@@ -1,6 +1,6 @@
 import { md5, sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { formWithFile } from '../uploads/form_file';
+import { formWithFile } from '../uploads/form_with_file';
 import { signatureOf } from '../uploads/signature';
 
 /** The URL and keys of the account at the service that recognises wine labels. */

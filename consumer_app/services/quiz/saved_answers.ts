@@ -2,7 +2,7 @@ import { answerText } from '../../model/wine_profile/preferences';
 import type { QuizAnswer, QuizKey, QuizQuestion, QuizType } from '../../model/wine_profile/quiz';
 import { preferences } from '../../platform/preferences';
 import { toConstantCase } from '../../shared/to_constant_case';
-import { createCustomerGuard } from '../../shared/customer_guard';
+import { createCustomerGuard } from '../../shared/create_customer_guard';
 import { singleton } from '../../shared/singletons';
 import { SerialQueue } from '../../shared/serial_queue';
 import { customerPreferences } from '../auth/customer_preferences';

@@ -16,7 +16,7 @@ import { addressTexts } from '../../strings/uk/address_texts';
 import { changePasswordTexts } from '../../strings/uk/password_texts';
 import { paymentTexts } from '../../strings/uk/payment_texts';
 import { goToSubscriptions } from '../navigation/use_go_to_tab';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 
 interface AccountRow {
   readonly title: string;

@@ -18,7 +18,7 @@ import { useForm } from '../ui_library/fields/use_form';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { showDialog } from '../ui_library/messages/dialog';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { PaddedElement } from '../ui_library/page/padded_element';
 
 const texts = strings.biometrics;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AuthenticationEventLogout } from '../../blocs/events/bloc_auth_event';
 import { strings } from '../../services/string_service';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { accountSettingsTexts as texts } from '../../strings/uk/account_texts';
 import { fill } from '../../shared/fill';

@@ -17,7 +17,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 

@@ -17,7 +17,7 @@ import { customerProvider } from '../../top_level_providers';
 import { TopSheetHost } from '../sheet/top_sheet_host';
 import { topBars } from '../sheet/top_bars';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
-import { SnackBarHost } from '../ui_library/messages/snack_bar';
+import { SnackBarHost } from '../ui_library/messages/snack_bar_host';
 import { AddToBasketButtonType } from './add_to_basket_button';
 import { ProductButton, offerOf } from './product_button';
 import type { ProductButtonProps } from './product_button';

@@ -14,7 +14,7 @@ import { fill } from '../../shared/fill';
 import { basketBlocProvider } from '../../top_level_providers';
 import type { TopSheet } from '../sheet/top_sheet';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 
 /** The product that a button adds to the basket, and how the app confirms the addition. */

@@ -9,7 +9,7 @@ import type { MyAddressesBloc } from '../../blocs/my_addresses_bloc';
 import type { Address } from '../../model/checkout/address';
 import { strings } from '../../services/string_service';
 import { alertRed, brandBlue, darkGrey } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { addressTexts as texts } from '../../strings/uk/address_texts';
 import { fill } from '../../shared/fill';
 import { confirmRemoval } from '../saved_items/confirm_removal';

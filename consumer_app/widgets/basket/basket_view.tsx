@@ -8,7 +8,7 @@ import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { BasketService } from '../../services/basket_service';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';

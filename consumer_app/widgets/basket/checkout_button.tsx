@@ -2,7 +2,7 @@ import type { BasketBloc } from '../../blocs/basket_bloc';
 import { checkoutRoutes } from '../../routes/checkout_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { ElectronicItemsSheet } from './electronic_items_sheet';
 import { ProceedButton } from './proceed_button';
 

@@ -15,7 +15,7 @@ import { fill } from '../../shared/fill';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 
 const { shared } = strings;

@@ -4,7 +4,7 @@ import type { CheckoutBloc } from '../../blocs/checkout_bloc';
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { brandBlue, separatorGrey } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
 import { fill } from '../../shared/fill';
 import { Tag } from '../ui_library/tags/tag';

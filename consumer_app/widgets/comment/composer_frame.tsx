@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { customerProvider } from '../../top_level_providers';
 import { KeyboardAvoidingPage } from '../ui_library/page/keyboard_avoiding_page';

@@ -4,7 +4,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { WineStyleBreakdown } from '../../model/product/wine_style_breakdown';
 import { AppColors, argb } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { CoverImage } from '../pictures/cover_image';
 import { StylesIndicator } from '../pictures/styles_indicator';
 

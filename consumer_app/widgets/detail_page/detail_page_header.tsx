@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { AppText } from '../ui_library/text/app_text';
 import { BackButton } from '../ui_library/page/custom_app_bar';
 import { animateTo } from '../ui_library/motion/motion';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
 import { separatorGrey } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { freeBottleTexts as texts } from '../../strings/uk/free_bottle_texts';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';

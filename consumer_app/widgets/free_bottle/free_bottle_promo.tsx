@@ -5,7 +5,7 @@ import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle
 import { ImageService } from '../../services/image_service';
 import { primaryDescription, secondaryDescription } from '../../services/offer_texts';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useIsTablet, useTheme } from '../../shared/theme_context';
 import { freeBottleTexts as texts } from '../../strings/uk/free_bottle_texts';

@@ -3,7 +3,7 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
 import type { CartItem } from '../../model/checkout/cart_item';
 import { LayoutService } from '../../services/layout_service';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { ShelfController } from '../../shared/shelf_controller';
 import { freeBottleTexts as texts } from '../../strings/uk/free_bottle_texts';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';

@@ -5,7 +5,7 @@ import { freeBottleBlocProvider } from '../../blocs/free_bottle_bloc';
 import type { CartItem } from '../../model/checkout/cart_item';
 import type { Product } from '../../model/product/product';
 import { brandBlue } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { strings } from '../../services/string_service';
 import { useProvider } from '../../shared/provider_container';
 import { useCurrentPage } from '../../shared/shelf_controller';

@@ -7,7 +7,7 @@ import { reportError } from '../../shared/error_reporter';
 import { contactAccessTexts as texts } from '../../strings/uk/friends_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { AppText } from '../ui_library/text/app_text';
 
 async function openSettings(): Promise<void> {

@@ -5,7 +5,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { ButtonPair } from '../ui_library/buttons/button_pair';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { DemoButton, demoEvent } from './demo_button';
 import { GallerySection } from './gallery_section';
 

@@ -9,7 +9,7 @@ import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { DeviceType } from '../../shared/device_type';
 import { ThemeContext } from '../../shared/theme_context';
 import { AppText } from '../ui_library/text/app_text';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { TextLink } from '../ui_library/text/text_link';
 import { GroupCard } from '../groups/group_card';
 import { CaseCard } from '../product_cards/case_card';

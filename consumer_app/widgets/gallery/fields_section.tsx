@@ -6,7 +6,7 @@ import { Form } from '../ui_library/fields/form';
 import { FormInputField } from '../ui_library/fields/form_input_field';
 import { HideableTextField } from '../ui_library/fields/hideable_text_field';
 import { required, useForm } from '../ui_library/fields/use_form';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { DemoButton } from './demo_button';
 import { RatingHearts } from '../rating/rating_hearts';
 import { SmoothHeartRating } from '../rating/smooth_heart_rating';

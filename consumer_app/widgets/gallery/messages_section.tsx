@@ -5,7 +5,7 @@ import { ShimmerAlertDialog } from '../shimmer/shimmer_skeletons';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { AppText } from '../ui_library/text/app_text';
 import { showDialog } from '../ui_library/messages/dialog';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { DemoButton } from './demo_button';
 import { GallerySection } from './gallery_section';
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { RecommendedBloc } from '../../blocs/recommended_bloc';
 import { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { basketBlocProvider } from '../../top_level_providers';
 import { CartItemDismissButton } from '../basket/cart_item_dismiss_button';

@@ -17,7 +17,7 @@ import { SnappingRow } from '../ui_library/page/snapping_row';
 import { RadioGroup } from '../ui_library/fields/radio_group';
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { Separator } from '../ui_library/rows/separator';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { Chip } from '../ui_library/tags/chip';
 import { TavirGridTile } from '../ui_library/rows/tavir_grid_tile';
 import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';

@@ -5,7 +5,7 @@ import { brandBlue } from '../../shared/app_colors';
 import { ShelfController } from '../../shared/shelf_controller';
 import { Shelf } from '../shelves/shelf';
 import { ShelfOnboarding } from '../shelves/shelf_onboarding';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { AppText } from '../ui_library/text/app_text';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct } from '../wine_item/wine_item_props';

@@ -7,7 +7,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ContactDetails } from '../ui_library/text/contact_details';
 import { AppIcon } from '../icons/app_icon';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { Tooltip } from '../ui_library/messages/tooltip';
 import { TextLink } from '../ui_library/text/text_link';
 import { TextOverflowDetector } from '../ui_library/text/text_overflow_detector';

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Group } from '../../model/groups/group';
 import { ImageService } from '../../services/image_service';
 import { brandBlue } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 

@@ -6,7 +6,7 @@ import { ImageService } from '../../services/image_service';
 import type { PictureAlignment } from '../../platform/network_picture';
 import { openAboveTabs } from '../../services/links/open_page';
 import { argb, brandBlue } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useIsTablet, useTheme } from '../../shared/theme_context';
 import { nextCasePromoTexts as texts } from '../../strings/uk/next_case_promo_texts';
 import { fill } from '../../shared/fill';

@@ -7,7 +7,7 @@ import { inviteTexts as texts } from '../../strings/uk/friends_texts';
 import { AppIcon } from '../icons/app_icon';
 import { InviteButton } from '../friends/invite_tile';
 import { Tile } from '../friends/tile';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { Separator } from '../ui_library/rows/separator';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { invitation } from './invitation';

@@ -12,7 +12,7 @@ import { AppIcon } from '../icons/app_icon';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { invitation } from './invitation';
 

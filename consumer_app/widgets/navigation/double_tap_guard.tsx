@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import { Listeners } from '../../shared/listeners';
-import { onTopRouteChange } from '../../shared/navigation/top_route';
+import { onTopRouteChange } from '../../shared/navigation/on_top_route_change';
 import { doubleTapWindow } from '../../shared/double_taps';
 import { isWithinLast } from '../../shared/is_within_last';
 

@@ -13,7 +13,7 @@ import { NotificationService } from '../../services/notification_service';
 import { iconGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { notificationTexts as texts } from '../../strings/uk/notification_texts';
 import { SvgDrawing } from '../icons/svg_drawing';

@@ -4,7 +4,7 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings } from '../../services/string_service';
 import { successGreen } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { ShelfController, useCurrentPage } from '../../shared/shelf_controller';
 import { ShelfOnboarding } from '../shelves/shelf_onboarding';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';

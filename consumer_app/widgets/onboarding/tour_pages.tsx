@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { OnboardingItem } from '../../blocs/onboarding_bloc';
 import { argb, iconGrey } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { onboardingTexts as texts } from '../../strings/uk/onboarding_texts';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 

@@ -10,7 +10,7 @@ import { LayoutService } from '../../services/layout_service';
 import { textGrey } from '../../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { ShelfController } from '../../shared/shelf_controller';
 import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
 import { Shelf } from '../shelves/shelf';

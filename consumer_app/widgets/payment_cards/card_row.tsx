@@ -6,7 +6,7 @@ import type { CreditCard } from '../../model/cards/credit_card';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { alertRed, brandBlue, darkGrey, textGrey } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { paymentTexts as texts } from '../../strings/uk/payment_texts';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { fill } from '../../shared/fill';

@@ -6,7 +6,7 @@ import { strings } from '../../services/string_service';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { useNavigator } from '../navigation/page_context';
 import { RadioRow } from '../ui_library/fields/radio_row';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { BankCard } from './bank_card';
 import { PickerFrame } from '../ui_library/fields/picker_frame';

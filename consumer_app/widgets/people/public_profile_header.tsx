@@ -7,7 +7,7 @@ import { FormatService } from '../../services/format_service';
 import { ImageService } from '../../services/image_service';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { useBlocSelector } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useTheme } from '../../shared/theme_context';
 import { publicProfileTexts as texts } from '../../strings/uk/people_texts';

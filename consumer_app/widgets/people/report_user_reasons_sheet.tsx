@@ -10,7 +10,7 @@ import {
 import type { ReportUserReason } from '../../model/report_user/report_user_reason';
 import { PeopleService } from '../../services/people_service';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { reportTexts as texts } from '../../strings/uk/people_texts';
 import { BottomSheetActions } from '../sheet/bottom_sheet_actions';
 import { useSwitcher } from '../sheet/height_adapting_animated_switcher';

@@ -6,7 +6,7 @@ import type { ChangeBloc } from '../../blocs/pieces/change_bloc';
 import type { PublicProfileBloc } from '../../blocs/public_profile_bloc';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { reportTexts as texts } from '../../strings/uk/people_texts';
 import { useSheetFrame } from '../sheet/sheet_frame';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useTapHighlight } from './tap_highlight';
+import { useTapHighlight } from './use_tap_highlight';
 
 /**
  * The frame for the picture of a product, a case, a winemaker or a group. With `hasBand`, the content of `behind` is

@@ -7,7 +7,7 @@ import { AnimatedRefreshButton } from '../add_to_basket/animated_refresh_button'
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { RatingHearts } from '../rating/rating_hearts';
-import { CardButton } from './card_controls';
+import { CardButton } from './card_button';
 import { BottomRow } from './card_layout';
 import { MatchText, PercentageMatch } from './card_texts';
 import { OtherRow, PricingRow, RatingText, priceOf } from './pricing_row';

@@ -9,7 +9,7 @@ import { AppText } from '../ui_library/text/app_text';
 import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { FreeDeliveryTag } from '../ui_library/tags/free_delivery_tag';
 import { SpecialDeliveryTag } from '../ui_library/tags/special_delivery_tag';
-import { CardButton } from './card_controls';
+import { CardButton } from './card_button';
 import { BottomRow, CardColumn } from './card_layout';
 import { CardTitle, ProductHeader } from './card_texts';
 import { ItemCard } from './item_card';

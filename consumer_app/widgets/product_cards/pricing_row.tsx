@@ -9,7 +9,7 @@ import { customerProvider } from '../../top_level_providers';
 import { offerOf } from '../add_to_basket/product_button';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { CardButton } from './card_controls';
+import { CardButton } from './card_button';
 import { BottomRow } from './card_layout';
 import type { ProductCardProps } from './product_card_props';
 import { ProductCardType } from './product_card_type';

@@ -2,7 +2,7 @@ import { View, useWindowDimensions } from 'react-native';
 import { RecommendedEventFetch } from '../../blocs/events/bloc_recommended_event';
 import { RecommendedBloc } from '../../blocs/recommended_bloc';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { tasteMatchTexts } from '../../strings/uk/wine_page_texts';
 import { CardForSale } from '../product_cards/card_for_sale';
 import { Shelf } from '../shelves/shelf';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { FutureDeliveries } from '../subscriptions/rows/future_deliveries';
 import { WineWheelProfile } from '../wine_wheel/wine_wheel_profile';
 import { RefreshableTab } from './refreshable_tab';

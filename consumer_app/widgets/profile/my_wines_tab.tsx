@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { TrackingIndicator } from '../home/tracking_indicator';
 import { LatestOrder } from './latest_order';
 import { MyWinesRows } from './my_wines_rows';

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { alertRed, argb } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useNavigator } from '../navigation/page_context';
 import { Promo } from './promo';
 import { handleButtonAction } from './promo_action';

@@ -5,7 +5,7 @@ import type { FlatProfile } from '../../model/wine_profile/flat_profile';
 import type { WineProfile } from '../../model/wine_profile/wine_profile';
 import { HeapService } from '../../services/heap_service';
 import { brandBlue } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { quizResultsTexts as texts } from '../../strings/uk/quiz_results_texts';
 import { wineCellaroQuestions } from '../../strings/uk/signup_questions';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { moneyBackGraphic } from '../../images/rating_pictures';
+import { moneyBackGraphic } from '../../images/money_back_graphic';
 import type { Product } from '../../model/product/product';
 import type { DislikeRatingResponse } from '../../model/rating/dislike';
 import { ImageService } from '../../services/image_service';

@@ -8,7 +8,7 @@ import { DisplayType } from '../../services/device_service';
 import { LayoutService } from '../../services/layout_service';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useIsTablet } from '../../shared/theme_context';
 import { Shelf } from '../shelves/shelf';
 import { FixedHeightShelf } from '../shelves/fixed_height_shelf';

@@ -7,7 +7,7 @@ import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
-import { useQuantityChoice } from './quantity_choice';
+import { useQuantityChoice } from './use_quantity_choice';
 import { ReserveButton } from './reserve_button';
 import { ReservedNote } from './reserved_note';
 import { showStelvoSheet } from './show_reservation';

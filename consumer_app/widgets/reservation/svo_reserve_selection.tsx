@@ -4,7 +4,7 @@ import { ProductType } from '../../model/product/product_type';
 import { strings } from '../../services/string_service';
 import { reservationTexts as texts } from '../../strings/uk/reservation_texts';
 import { fill } from '../../shared/fill';
-import { useQuantityChoice } from './quantity_choice';
+import { useQuantityChoice } from './use_quantity_choice';
 import { ReserveButton } from './reserve_button';
 
 /** Returns how often a wine club sends a case. A frequency that isn't a number is already a readable text. */

@@ -8,7 +8,7 @@ import { useBlocEffect } from '../../shared/bloc_hooks';
 import { openAddressForm } from '../addresses/open_address_form';
 import { useNavigator } from '../navigation/page_context';
 import { useSheetFrame } from '../sheet/sheet_frame';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 
 /**
  * Opens the form to add a payment card if the customer has none, because every reservation needs one. Closes the

@@ -6,7 +6,7 @@ import { SearchType } from '../../model/search/search_type';
 import { strings } from '../../services/string_service';
 import { brandBlue, textGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { fillCount } from '../../shared/fill';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ButtonPair } from '../ui_library/buttons/button_pair';

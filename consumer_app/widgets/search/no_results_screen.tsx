@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { noResults } from '../../images/search_pictures';
 import { brandBlue } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
 import { AppText } from '../ui_library/text/app_text';
 

@@ -7,7 +7,7 @@ import {
 import { recentSearchBlocProvider } from '../../blocs/recent_search_bloc';
 import { disabledGrey, separatorGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
 import { fill } from '../../shared/fill';

@@ -2,7 +2,7 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { RecentSearchEventAdd } from '../../blocs/events/bloc_recent_search_event';
 import { recentSearchBlocProvider } from '../../blocs/recent_search_bloc';
 import type { AutocompleteResult } from '../../model/search/autocomplete_response';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { Separator } from '../ui_library/rows/separator';
 import { openSuggestion } from './open_suggestion';

@@ -1,5 +1,5 @@
 import { brandBlue } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { RadioGroup } from '../ui_library/fields/radio_group';
 import { CustomListTile } from '../ui_library/rows/custom_list_tile';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';

@@ -21,7 +21,7 @@ import { useScreenReader } from '../ui_library/use_screen_reader';
 import { useLeavingProgress } from './leaving_progress';
 import { ModalBarrier } from './modal_barrier';
 import { sheetLabel } from './modal_bottom_sheet';
-import { useModalFocus } from './modal_focus';
+import { useModalFocus } from './use_modal_focus';
 import { PullArea } from './pull_area';
 import { SheetBody } from './sheet_body';
 import { SheetFrameContext } from './sheet_frame';

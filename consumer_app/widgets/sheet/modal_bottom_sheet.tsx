@@ -9,10 +9,10 @@ import { linearEasing, animateTo, useReducedMotion } from '../ui_library/motion/
 import { SheetHandle } from './handle';
 import { slideTime, useLeavingProgress } from './leaving_progress';
 import { ModalBarrier } from './modal_barrier';
-import { useModalFocus } from './modal_focus';
+import { useModalFocus } from './use_modal_focus';
 import { PullArea } from './pull_area';
 import type { PullHandlers } from './pull_handlers';
-import { closesOnRelease } from './release_rule';
+import { closesOnRelease } from './closes_on_release';
 import { SheetBody } from './sheet_body';
 import { SheetFrameContext } from './sheet_frame';
 

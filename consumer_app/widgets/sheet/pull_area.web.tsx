@@ -3,8 +3,8 @@ import type { ComponentRef, ReactNode, Ref } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import type { PullHandlers } from './pull_handlers';
-import { listenForPulls } from './pull_listener';
-import { listenForSlides } from './slide_listener';
+import { listenForPulls } from './listen_for_pulls';
+import { listenForSlides } from './listen_for_slides';
 
 /**
  * Calls `handlers` when the customer pulls the content down, by touch or mouse, while the touched list is at its top.

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, ScrollViewInstance, StyleProp, TextStyle } from 'react-native';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { useDoubleTapGuard } from '../navigation/double_tap_guard';
 import { SheetScrollView } from './sheet_body';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';

@@ -3,7 +3,7 @@ import { Animated, PanResponder, Platform, StyleSheet, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
 import { visiblePage } from '../../shared/navigation/live_pages';
-import { onTopRouteChange } from '../../shared/navigation/top_route';
+import { onTopRouteChange } from '../../shared/navigation/on_top_route_change';
 import { ErrorBoundary } from '../ui_library/messages/error_boundary';
 import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';

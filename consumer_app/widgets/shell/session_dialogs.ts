@@ -3,11 +3,11 @@ import type { VersionValidation } from '../../model/version_validation';
 import type { PushData } from '../../platform/push_messages';
 import { reportError } from '../../shared/error_reporter';
 import { waitForPictures } from '../../shared/pending_pictures';
-import type { NetworkErrorDialogs as LoadedDialogs } from './network_error_dialog';
+import type { NetworkErrorDialogs as LoadedDialogs } from './network_error_dialogs';
 
 // These dialogs are rarely shown, so the launch of the app doesn't wait for their code.
 
-const loadNetworkErrorDialog = () => import('./network_error_dialog');
+const loadNetworkErrorDialog = () => import('./network_error_dialogs');
 
 /** Preloads the code of the error dialog, because browsers can't load it after the connection was lost. */
 export const prepareForLostConnection = (): Promise<unknown> =>
@@ -24,7 +24,7 @@ export class NetworkErrorDialogs {
 }
 
 export function showUpdateDialog(validation: VersionValidation): void {
-  import('./update_dialog')
+  import('./show_update_dialog')
     .then((dialog) => dialog.showUpdateDialog(validation))
     .catch(reportError);
 }
@@ -43,7 +43,7 @@ export async function showReauthDialog(
   onShown: () => void,
 ): Promise<boolean | undefined> {
   try {
-    const dialog = await import('./reauth_dialog');
+    const dialog = await import('./show_reauth_dialog');
     const result = dialog.showReauthDialog(state);
     onShown();
     return await result;

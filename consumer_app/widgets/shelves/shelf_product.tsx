@@ -7,7 +7,7 @@ import { DisplayType } from '../../services/device_service';
 import { AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
 import { ProductButton } from '../add_to_basket/product_button';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
-import { useSmallCover } from './small_cover';
+import { useSmallCover } from './use_small_cover';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 

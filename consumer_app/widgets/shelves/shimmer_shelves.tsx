@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
-import { useSmallCover } from './small_cover';
+import { useSmallCover } from './use_small_cover';
 import { PaddedElement } from '../ui_library/page/padded_element';
 
 /** The skeleton of a `Shelf`. */

@@ -10,7 +10,7 @@ import { ListShelf } from './list_shelf';
 import { ShelfProduct, ShelfProductPlaceholder } from './shelf_product';
 import { FixedHeightShelf } from './fixed_height_shelf';
 import { ShimmerSmallShelf } from './shimmer_shelves';
-import { useSmallCover } from './small_cover';
+import { useSmallCover } from './use_small_cover';
 import { TitledShelf } from './titled_shelf';
 
 export interface SmallProductShelfProps {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { argb, disabledGrey, separatorGrey } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';

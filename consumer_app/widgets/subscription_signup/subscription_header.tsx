@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TextStyle } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import { argb } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { vellaraTexts } from '../../strings/uk/vellara_texts';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';

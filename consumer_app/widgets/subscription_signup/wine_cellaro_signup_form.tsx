@@ -7,7 +7,7 @@ import { SubscriptionPricePoint } from '../../model/subscription/subscription_pr
 import { SubscriptionQuantity } from '../../model/subscription/subscription_quantity';
 import type { ChosenSettings } from '../../model/wine_profile/chosen_settings';
 import { HeapService } from '../../services/heap_service';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { signupFormTexts as texts } from '../../strings/uk/first_case_texts';
 import { sharedSubscriptionTexts } from '../../strings/uk/shared_subscription_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';

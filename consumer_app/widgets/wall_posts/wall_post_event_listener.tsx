@@ -4,7 +4,7 @@ import type { WallPostState } from '../../blocs/states/bloc_wall_post_state';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { wallOutcomeTexts as texts } from '../../strings/uk/wall_texts';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 
 /**
  * The mounted listeners of each wall's bloc, oldest first. A wall and a thread that was opened from it share one bloc.

@@ -9,7 +9,7 @@ import { afterFrame } from '../../shared/after_frame';
 import { parseLink } from '../../shared/link';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { showInvalidProduct } from '../add_to_basket/confirmations';
-import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { showSnackBar } from '../ui_library/messages/snack_bar_host';
 
 const { addedToBasket, addingToBasket } = webTexts;
 

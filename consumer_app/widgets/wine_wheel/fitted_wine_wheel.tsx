@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerCircle } from '../shimmer/shimmer_shapes';
 import { radius, wheelWidth } from './wheel_geometry';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerCircle } from '../shimmer/shimmer_shapes';
 

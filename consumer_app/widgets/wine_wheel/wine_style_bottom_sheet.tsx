@@ -4,7 +4,7 @@ import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { goToTab } from '../../services/links/open_page';
 import { styleDescription } from '../../services/style_description';
 import { WineStyleService } from '../../services/wine_style_service';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { wineWheelTexts } from '../../strings/uk/wine_wheel_texts';
 import { fill } from '../../shared/fill';
 import { StaticComponent } from '../detail_page/static_component';

@@ -4,7 +4,7 @@ import { WineProfileBloc } from '../../blocs/wine_profile_bloc';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { WineStyleService } from '../../services/wine_style_service';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../shared/use_horizontal_page_padding';
 import { wineWheelTexts } from '../../strings/uk/wine_wheel_texts';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';

@@ -6,7 +6,7 @@ import type { WallPost } from '../../../model/wall_posts/wall_post';
 import { WallPostType } from '../../../model/wall_posts/wall_post_type';
 import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import { waitForState } from '../../../shared/wait_for_state';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../../shared/provider_container';
 import { wallListTexts as texts } from '../../../strings/uk/community_texts';
 import { customerProvider } from '../../../top_level_providers';

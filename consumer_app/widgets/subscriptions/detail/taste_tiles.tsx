@@ -4,7 +4,7 @@ import { wineProfileBlocProvider } from '../../../blocs/wine_profile_bloc';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
 import type { WineProfile } from '../../../model/wine_profile/wine_profile';
 import { useBlocState } from '../../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { useProvider } from '../../../shared/provider_container';
 import { wineWheelTexts } from '../../../strings/uk/wine_wheel_texts';
 import { HeightAdaptingAnimatedSwitcher } from '../../sheet/height_adapting_animated_switcher';

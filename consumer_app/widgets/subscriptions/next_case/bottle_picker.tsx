@@ -3,7 +3,7 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { Product } from '../../../model/product/product';
 import { LayoutService } from '../../../services/layout_service';
 import { alertRed } from '../../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { ShelfController, useCurrentPage } from '../../../shared/shelf_controller';
 import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { sharedTexts } from '../../../strings/uk/shared_texts';

@@ -11,7 +11,7 @@ import { ProductCardType } from '../../product_cards/product_card_type';
 import { ConfirmationType } from '../../ui_library/buttons/button_enums';
 import { Separator } from '../../ui_library/rows/separator';
 import { TextLink } from '../../ui_library/text/text_link';
-import { showFreeBottleChoices } from './free_bottle_choices';
+import { showFreeBottleChoices } from './show_free_bottle_choices';
 import { showProductSwaps } from './product_swaps';
 
 /** A card for each bottle of the next case. Some bottles can be swapped. */

@@ -7,7 +7,7 @@ import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { fill } from '../../../shared/fill';
 import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';
-import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
+import { changeDeliveryAndPayment } from '../sheets/change_delivery_and_payment';
 import { StyleCounts } from './style_counts';
 
 /**

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import type { PageNavigator } from '../../../shared/navigation/page_navigator';
 import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { showDraggableScrollableSheetOrDialog } from '../../sheet/draggable_sheet';

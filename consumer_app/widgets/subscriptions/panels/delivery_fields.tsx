@@ -7,7 +7,7 @@ import { iconGrey } from '../../../shared/app_colors';
 import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
 import { openAddressForm } from '../../addresses/open_address_form';
 import { useNavigator } from '../../navigation/page_context';
-import { showSnackBar } from '../../ui_library/messages/snack_bar';
+import { showSnackBar } from '../../ui_library/messages/snack_bar_host';
 import { TextLink } from '../../ui_library/text/text_link';
 import { ChoiceField } from './choice_field';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { brandBlue } from '../../../shared/app_colors';
 import { AppIcon } from '../../icons/app_icon';
 import type { IconName } from '../../icons/icon_shapes';

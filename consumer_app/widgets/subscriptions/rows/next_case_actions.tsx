@@ -14,7 +14,7 @@ import { InlineLink } from '../../ui_library/text/inline_link';
 import { openVellaraHub } from '../open_vellara_hub';
 import { confirmFutureCases } from '../panels/edit_setting';
 import { cancelSubscription } from '../sheets/cancel_subscription_sheet';
-import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
+import { changeDeliveryAndPayment } from '../sheets/change_delivery_and_payment';
 import { postponeNextCase } from '../sheets/postpone_subscription_sheet';
 import { skipNextCase } from '../sheets/skip_subscription_sheet';
 import { SecondaryLink } from './expandable_row';

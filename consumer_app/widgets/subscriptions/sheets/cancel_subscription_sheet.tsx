@@ -8,7 +8,7 @@ import type { SubscriptionWinesResponse } from '../../../model/subscription/subs
 import type { ChangeOutcome } from '../../../services/http/changes';
 import { selectTab } from '../../../services/links/open_page';
 import { darkGrey } from '../../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { cancelTexts } from '../../../strings/uk/subscription_panel_texts';
 import { TitledSheet } from '../../sheet/titled_sheet';
 import { moveFocus } from '../../sheet/move_focus';

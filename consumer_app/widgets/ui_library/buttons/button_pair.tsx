@@ -1,6 +1,6 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { AutoSizeGroup } from '../text/auto_size_group';
 import { AutoSizeLine } from '../text/auto_size_line';
 import { useHasLargeText } from '../text/text_bounds';

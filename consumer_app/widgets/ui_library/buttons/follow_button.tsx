@@ -1,7 +1,7 @@
 import type { OptimisticValue } from '../../../blocs/pieces/optimistic_value';
 import { useIsSlow } from '../progress/use_is_slow';
 import { AutoSizeText } from '../text/auto_size_text';
-import type { AutoSizeTextProps } from '../text/full_size';
+import type { AutoSizeTextProps } from '../text/use_full_size';
 import { ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { onTopRouteChange } from '../../../shared/navigation/top_route';
+import { onTopRouteChange } from '../../../shared/navigation/on_top_route_change';
 import { useJustChanged } from '../../../shared/use_just_changed';
 
 /**

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useModalFocus } from '../../sheet/modal_focus';
+import { useModalFocus } from '../../sheet/use_modal_focus';
 
 /** Wraps the options of an open drop-down list. */
 export const ListBox = ({

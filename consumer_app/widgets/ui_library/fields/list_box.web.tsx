@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Role } from 'react-native';
-import { useModalFocus } from '../../sheet/modal_focus';
+import { useModalFocus } from '../../sheet/use_modal_focus';
 import { moveByKey } from './move_by_key';
 
 /** Wraps the options of an open drop-down list. Focuses the selected option, or else the first. */

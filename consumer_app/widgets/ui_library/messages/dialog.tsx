@@ -7,7 +7,7 @@ import { systemBack } from '../../../platform/system_back';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { useLeavingProgress } from '../../sheet/leaving_progress';
 import { ModalBarrier } from '../../sheet/modal_barrier';
-import { useModalFocus } from '../../sheet/modal_focus';
+import { useModalFocus } from '../../sheet/use_modal_focus';
 import { animateTo } from '../motion/motion';
 
 type CloseDialog<R> = (result?: R) => void;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { CustomAppBar } from './custom_app_bar';
 import { PageScrollView } from './page_scroll';
 

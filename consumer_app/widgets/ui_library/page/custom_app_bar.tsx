@@ -5,7 +5,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageContext, useNavigator } from '../../navigation/page_context';
 import { argb, iconGrey, titleGrey } from '../../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { strings } from '../../../services/string_service';
 import { AppIcon } from '../../icons/app_icon';
 import type { IconName } from '../../icons/icon_shapes';

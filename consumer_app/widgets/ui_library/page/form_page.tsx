@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { textGrey } from '../../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { CustomAppBar } from './custom_app_bar';
 
 /** A plain white page that scrolls if its fields don't fit above the keyboard. */

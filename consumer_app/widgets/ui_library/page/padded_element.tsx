@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { ViewProps } from 'react-native';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 
 /** Adds the horizontal padding of a page's content. */
 export function PaddedElement({ style, ...rest }: ViewProps) {

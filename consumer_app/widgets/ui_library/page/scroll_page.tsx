@@ -2,7 +2,7 @@ import type { ComponentRef, ReactNode, RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useHorizontalPagePadding } from '../../../shared/use_horizontal_page_padding';
 import { AnimatedAppBar, useAppBarScroll } from './animated_app_bar';
 import { CustomRefreshIndicator } from './custom_refresh_indicator';
 import { HiddenTitle } from '../text/hidden_title';

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { useFullSize } from './full_size';
-import type { AutoSizeTextProps } from './full_size';
+import { useFullSize } from './use_full_size';
+import type { AutoSizeTextProps } from './use_full_size';
 import { headingRole } from './heading';
 
 /**

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { Text } from 'react-native';
 import type { TextInstance } from 'react-native';
 import { beforePaint } from './before_paint';
-import { useFullSize } from './full_size';
-import type { AutoSizeTextProps } from './full_size';
+import { useFullSize } from './use_full_size';
+import type { AutoSizeTextProps } from './use_full_size';
 import { headingRole } from './heading';
 
 /**

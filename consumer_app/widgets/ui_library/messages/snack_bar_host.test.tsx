@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { SnackBarHost, showSnackBar } from './snack_bar';
+import { SnackBarHost, showSnackBar } from './snack_bar_host';
 
 const wait = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
 const show = (...args: Parameters<typeof showSnackBar>) => act(async () => showSnackBar(...args));

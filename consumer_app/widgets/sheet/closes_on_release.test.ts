@@ -1,4 +1,4 @@
-import { closesOnRelease } from './release_rule';
+import { closesOnRelease } from './closes_on_release';
 import { SpeedMeter } from './speed_meter';
 
 test.each([
