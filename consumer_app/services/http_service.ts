@@ -121,7 +121,7 @@ export class HttpService {
       return { status: 'sessionExpired', report: () => {} };
     }
     if (hasPathTraversal(url)) {
-      const error = new Error('The URL contains a path traversal');
+      const error = new Error('This address does not exist.');
       const report = this.reports.logNoResponse(url, error, caller, options);
       return { status: 'refused', report };
     }
@@ -218,7 +218,7 @@ export class HttpService {
   }
 
   /**
-   * Counts an upload as a change in flight: if another request finds the session expired, the app prompts for the
+   * Counts an upload as a change in flight. If another request finds the session expired, the app prompts for the
    * password instead of opening the login page.
    */
   trackUpload<T>(upload: Promise<T>): Promise<T> {
