@@ -15,7 +15,7 @@ interface Point {
 
 interface Tap extends Point {
   readonly time: number;
-  /** True once the finger was lifted: only then can the tap have opened a page. */
+  /** True once the touch has ended: only then can the tap have opened a page. */
   isOver: boolean;
 }
 
@@ -29,7 +29,7 @@ const contentChanges = new Listeners<void>();
 export const allowNextTap = (): void => void (latestTap = undefined);
 
 /**
- * Ignores the second tap of a double tap if the first one has replaced the content below the finger. Call this in the
+ * Ignores the second tap of a double tap if the first one has replaced the content at its position. Call this in the
  * new view, such as the next step of a sheet. If the view stays and only its content changes, pass a value that changes
  * with it.
  */
@@ -37,8 +37,8 @@ export const useDoubleTapGuard = (content?: unknown): void =>
   useLayoutEffect(() => contentChanges.notify(), [content]);
 
 /**
- * Ignores the second tap of a double tap if the first one has removed a row from a list: the next row is below the
- * finger then.
+ * Ignores the second tap of a double tap if the first one has removed a row from a list. The next row is then at the
+ * same position.
  */
 export function useRowRemovalGuard<T>(
   rows: readonly T[] | undefined,
@@ -51,8 +51,8 @@ export function useRowRemovalGuard<T>(
     const keys = rows.map(keyOf);
     const present = new Set(keys);
     const wasRowRemoved = previous.current.some((key) => !present.has(key));
-    // Block the second tap only if the list is on the top page. On a covered page, a removed row moves nothing below
-    // the finger.
+    // Block the second tap only if the list is on the top page. On a covered page, a removed row doesn't change what
+    // the tap would press.
     if (wasRowRemoved && navigation?.isFocused() !== false) contentChanges.notify();
     previous.current = keys;
   }, [keyOf, navigation, rows]);
@@ -60,12 +60,12 @@ export function useRowRemovalGuard<T>(
 
 /**
  * Ignores the second tap of a double tap if the first one has opened or closed a page, sheet or dialog. The second tap
- * would press whatever has appeared below the finger. Taps at other positions still work.
+ * would press whatever has appeared at its position. Taps at other positions still work.
  */
 export function DoubleTapGuard({ children }: { children: ReactNode }) {
   const [blockerPosition, setBlockerPosition] = useState<Point>();
-  // The place on the screen where taps are ignored. A ref, because a slow phone can deliver the second tap before the
-  // next render.
+  // The position on the screen where taps are ignored. A ref, because a slow phone can deliver the second tap before
+  // the next render.
   const blockedPoint = useRef<Point>(undefined);
   const blocksTap = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
     const isBlocked = blockedPoint.current !== undefined && isNear(blockedPoint.current, { x, y });

@@ -14,7 +14,9 @@ type Touches = GestureResponderEvent['nativeEvent']['touches'];
 const distanceOf = ([one, other]: Touches) =>
   one && other ? Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) : 1;
 
-/** Handles touches on a photo. Two fingers zoom the photo. One finger or the mouse moves it while it is enlarged. */
+/**
+ * Handles touches on a photo. Two fingers zoom the photo. A single touch or the mouse moves it while it is enlarged.
+ */
 export class ZoomGesture {
   readonly scale = new Animated.Value(1);
   readonly x = new Animated.Value(0);
@@ -44,7 +46,7 @@ export class ZoomGesture {
     this.onZoomed = onZoomed;
   }
 
-  /** True if the touches zoom or move the photo. Otherwise, one finger scrolls to the next photo. */
+  /** True if the touches zoom or move the photo. Otherwise, the gesture scrolls to the next photo. */
   private isPhotoGesture = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
     touches.length > 1 || this.transform.scale > 1;
 
@@ -81,7 +83,7 @@ export class ZoomGesture {
       this.hasPinched = true;
       this.onZoomed(true);
     }
-    // When a finger is added or lifted, the centre of the touches jumps, so don't move the photo then.
+    // When a touch is added or ends, the centre of all touches changes abruptly, so don't move the photo then.
     if (!this.bounds || touches.length !== previous.length) return;
     const from = this.centreOf(previous);
     const to = this.centreOf(touches);

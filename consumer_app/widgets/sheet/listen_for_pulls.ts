@@ -32,7 +32,7 @@ const isTextField = (target: EventTarget | null) =>
   target.closest('input, textarea, select, [contenteditable]') !== null;
 
 /**
- * Detects pulls by touch, mouse or wheel. A finger's first move decides whether the gesture is a pull, because browsers
+ * Detects pulls by touch, mouse or wheel. The first move of a touch decides whether the gesture is a pull: browsers
  * don't let a page prevent scrolling after that.
  */
 export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () => void {

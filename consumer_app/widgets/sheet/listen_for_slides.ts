@@ -1,5 +1,5 @@
 /**
- * Calls `onSlide` at each movement of a finger or mouse that has pressed the element, and at its release. `x` is the
+ * Calls `onSlide` at each movement of a touch or mouse that has pressed the element, and at its release. `x` is the
  * distance from the element's left edge.
  */
 export function listenForSlides(element: HTMLElement, onSlide: (x: number) => void): () => void {

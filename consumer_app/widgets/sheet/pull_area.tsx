@@ -17,7 +17,7 @@ import type { PulledList, PullHandlers } from './pull_handlers';
 interface Area {
   readonly pan: PanGesture;
   readonly isPulling: boolean;
-  /** The scroll views under the finger, the innermost first. */
+  /** The touched scroll views, the innermost first. */
   readonly touchedLists: Set<PulledList>;
 }
 
@@ -89,8 +89,8 @@ export function PullArea({
 }
 
 /**
- * Calls `onSlide` with the finger's distance from the left edge of this view, for example to set a rating. Prevents a
- * surrounding sheet from moving with the finger.
+ * Calls `onSlide` with the distance of the touch from the left edge of this view, for example to set a rating. Prevents
+ * the gesture from moving a surrounding sheet.
  */
 export function SlideArea({
   onSlide,

@@ -52,8 +52,8 @@ export function PullArea({
 }
 
 /**
- * Calls `onSlide` with the finger's distance from the left edge of this view, for example to set a rating. Prevents a
- * surrounding sheet from moving with the finger.
+ * Calls `onSlide` with the distance of the touch from the left edge of this view, for example to set a rating. Prevents
+ * the gesture from moving a surrounding sheet.
  */
 export function SlideArea({
   onSlide,

@@ -7,7 +7,7 @@ export interface PulledList {
 export interface PullHandlers {
   /** Called when a pull begins, with the touched list. Return false to ignore the gesture. */
   onPullStart(list?: PulledList): boolean;
-  /** Called with the finger's distance below the point where the pull began. Negative if the finger is above it. */
+  /** Called with the distance of the touch below the point where the pull began. Negative if the touch is above it. */
   onPull(distance: number): void;
   /** Called with the speed in points per second, which is positive downwards. */
   onPullEnd(speed: number): void;

@@ -5,7 +5,7 @@ export interface SheetPosition {
 }
 
 /**
- * Distributes the movement of a finger between a sheet and its list. Upwards, the sheet grows before its list scrolls.
+ * Distributes the movement of a drag between a sheet and its list. Upwards, the sheet grows before its list scrolls.
  * Downwards, the list scrolls to its top before the sheet shrinks.
  */
 export function distributeDrag(

@@ -7,7 +7,7 @@ import { fitSheet, snapPointFor, distributeDrag } from './sheet_drag';
 import type { SheetFit } from './sheet_drag';
 
 /**
- * Controls how much of a draggable sheet is visible. Fingers, the mouse wheel, the keyboard and changes of the content
+ * Controls how much of a draggable sheet is visible. Touches, the mouse wheel, the keyboard and changes of the content
  * all move the sheet.
  */
 export class SheetMotion implements PullHandlers {
@@ -74,7 +74,7 @@ export class SheetMotion implements PullHandlers {
    * it leaves upward gestures to its list.
    */
   claimsGesture = (isDownwards: boolean): boolean => {
-    // If the list is still scrolling with momentum, stop it: the finger now controls the movement.
+    // If the list is still scrolling with momentum, stop it: the new gesture now controls the movement.
     this.momentumOffset.stopAnimation();
     return isDownwards || !this.isFullyOpen;
   };
@@ -127,7 +127,7 @@ export class SheetMotion implements PullHandlers {
     if (wasFullyOpen !== this.isFullyOpen) this.listeners.notify();
   }
 
-  /** Continues to scroll the list with the momentum of the finger, like a list outside of a sheet. */
+  /** Continues to scroll the list with the momentum of the gesture, like a list outside of a sheet. */
   private scrollWithMomentum(speed: number): void {
     const { momentumOffset, list } = this;
     if (!list || speed === 0 || this.isMotionReduced) return;

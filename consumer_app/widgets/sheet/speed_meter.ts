@@ -1,7 +1,7 @@
-/** The speed is measured over this many milliseconds. So a finger that has rested for longer has a speed of 0. */
+/** The speed is measured over this many milliseconds. So a touch that has rested for longer has a speed of 0. */
 const measuredTime = 100;
 
-/** Measures the speed of a finger in points per second. */
+/** Measures the speed of a gesture in points per second. */
 export class SpeedMeter {
   private samples: { position: number; time: number }[] = [];
 

@@ -72,7 +72,7 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
   );
 }
 
-/** Moves the bar up with the finger, and dismisses it if it was released far or fast enough. */
+/** Moves the bar up with the swipe, and dismisses it if it was released far or fast enough. */
 function useSwipeUp(drag: Animated.Value, onSwipedAway: () => void) {
   return useMemo(() => {
     const slideBack = () => animateTo(drag, 0, slideTime).start();

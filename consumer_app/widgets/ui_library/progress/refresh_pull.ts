@@ -41,9 +41,9 @@ export class RefreshPull {
 
   pull(distance: number, viewportHeight: number): void {
     if (!this.isPulled) return;
-    // The finger is above the point where the pull began: the customer wants to scroll instead.
+    // The touch is above the point where the pull began: the customer wants to scroll instead.
     if (distance < 0) return this.cancel();
-    // The indicator moves at half the finger's speed.
+    // The indicator moves at half the speed of the pull.
     let position = distance / 2 / (viewportHeight * pulledShare);
     if (this.mode === RefreshMode.armed) position = Math.max(position, armedPosition);
     this.motion.setPosition(Math.min(1, position));

@@ -33,7 +33,7 @@ export function snapPointFor(
   return speed > flickSpeed || distance > (width * openShare) / 2 ? 'open' : 'closed';
 }
 
-/** Handles the gesture on one row: follows the finger, then opens, closes or removes the row. */
+/** Handles the gesture on one row: moves the row with the swipe, then opens, closes or removes the row. */
 export class RowSwipe {
   readonly x = new Animated.Value(0);
   readonly height = new Animated.Value(0);
