@@ -8,7 +8,6 @@ export class ReportUserReasonsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }
 
-/** Loads the reasons for which a customer can be reported. */
 export class ReportUserReasonsBloc extends BlocEventStateBase<
   ReportUserReasonsEventFetch,
   FieldsChanged

@@ -26,7 +26,6 @@ interface ReviewOptions extends ChangeOptions {
 
 const ratingOf = ({ wouldBuyAgain }: Review) => (wouldBuyAgain ? 5 : 1);
 
-/** Sends reviews of products. */
 export class RatingService {
   private static readonly shared = new RatingService();
 

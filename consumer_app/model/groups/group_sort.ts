@@ -1,6 +1,5 @@
 import { jsonModel, record, sparseList, text } from '../../shared/json_model';
 
-/** A sort order for the list of all groups. */
 export class GroupSort extends jsonModel({ value: text, friendlyName: text }) {}
 
 export class GroupSortResponse extends jsonModel({ sorts: sparseList(record(() => GroupSort)) }) {}

@@ -11,7 +11,6 @@ const PostRecord = jsonModel({
   posterUrl: text,
   wallName: text,
   postedDate: date,
-  /** The type of the post's wall. */
   type: text,
   id: int,
   /** Identifies the post's wall, together with `type`. */

@@ -1,7 +1,6 @@
 const save = 'Save changes';
 const saved = 'Saved';
 
-/** The texts of the panels for changing a subscription. */
 export const subscriptionPanelTexts = {
   save,
   saved,

@@ -9,11 +9,9 @@ import { useRouteObserver } from './page_context';
 import { useProvider } from '../../shared/provider_container';
 
 interface PageOptions {
-  /** The page's name in analytics. */
   readonly pageName: string;
   /** The event to track when the page opens. */
   readonly viewEvent?: string;
-  /** The properties of `viewEvent`. */
   readonly viewProperties?: () => EventProperties;
   readonly pageUrl?: string;
   readonly pageRoute?: string;

@@ -17,7 +17,6 @@ export interface RatingSheetProps {
   onComplete?: ((isRated: boolean) => void) | undefined;
 }
 
-/** Opens the sheet to rate a product. */
 export function showRatingSheet(props: RatingSheetProps): void {
   openSheetOnce(
     () => import('./open_rating'),

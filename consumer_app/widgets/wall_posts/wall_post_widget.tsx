@@ -23,7 +23,6 @@ export function WallPostWidget({
   isOnOwnWall = false,
 }: {
   post: WallPost;
-  /** The bloc of the wall that shows the post. */
   bloc: WallPostBloc;
   showWherePosted?: boolean;
   /** True on the customer's own wall, where they can mark favourites. */
@@ -37,7 +36,7 @@ export function WallPostWidget({
     Boolean(post.replyCount) || videoMedia !== undefined || text.opening !== undefined;
   return (
     <View style={styles.card}>
-      {/* Only for touch. Keyboards and screen readers open the thread with "See more", the film or the number of replies. */}
+      {/* Only for touch. Keyboards and screen readers open the thread with "See more", the film or the reply count. */}
       <TouchOnlyPressable
         onPress={hasMore ? () => openThread() : undefined}
         style={[styles.content, !hasMore && styles.still]}
