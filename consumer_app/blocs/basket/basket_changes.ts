@@ -63,7 +63,7 @@ export class BasketChanges {
     const removesLine = isDecrease && event.removesLine;
     const reload = new BasketEventFetch({
       // Pass the line after every reduction of its quantity, as several quick taps can remove the line together. The
-      // loader offers undo only if the line is gone.
+      // loader offers undo only if the line was removed.
       undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
       updatedCartItem: cartItem,
       ...(removesLine && { removal: outcome === 'done' ? 'done' : 'failed' }),

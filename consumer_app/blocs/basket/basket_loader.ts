@@ -211,7 +211,7 @@ export class BasketLoader {
   private stateAfter(event: BasketEventFetch, hasFailed = false): BasketState {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;
     const line = this.loadedItems?.find((item) => item?.id === updatedCartItem?.id);
-    // Offer undo only if the whole line is gone, not if only its quantity was reduced.
+    // Offer undo only if the whole line was removed, not if only its quantity was reduced.
     const isRemoved = hasFailed ? removal === 'done' : !line;
     const offersUndo = undoCartItem && isRemoved && !this.itemsWithUndo.has(undoCartItem);
     if (offersUndo) this.itemsWithUndo.add(undoCartItem);
