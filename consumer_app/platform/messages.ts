@@ -13,7 +13,7 @@ export interface Messages {
 }
 
 /**
- * True for two errors on iPhones that need no message from the app: iOS has already shown that the SMS wasn't sent, or
+ * True for two errors on iPhones that need no message from the app. iOS has already shown that the SMS wasn't sent, or
  * it still shows another SMS.
  */
 const needsNoReport = ({ code = '' }: { code?: string }) => /_(SENDING|PENDING)$/.test(code);

@@ -30,7 +30,7 @@ export interface PhotoPicker {
   take(): Promise<PickedFile | false | undefined>;
   /**
    * Returns the names of the files in the folder for photos from the camera. Store them on the device before you call
-   * `take`: if Android kills the app while the camera is open, `findLost` needs them to recognise the photo.
+   * `take`. If Android kills the app while the camera is open, `findLost` needs them to recognise the photo.
    */
   listCameraFiles(): string[];
   /**

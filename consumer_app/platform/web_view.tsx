@@ -81,7 +81,7 @@ export function WebView({
   };
   /**
    * Returns true if the web view may load the URL. An untrusted page counts as visible even before it replaces a page
-   * of the shop: its first script could open another URL before Android reports the page.
+   * of the shop. Its first script could open another URL before Android reports the page.
    */
   const decideLoad = (next: string, isEmbedded: boolean) => {
     const { url: previousUrl } = state.current;

@@ -1,6 +1,6 @@
 /**
- * Returns a URL's host and port in lower case. Finds the same host as browsers do, so that no URL can imitate our host:
- * ignores a user name before "@", and ends the host at a backslash.
+ * Returns a URL's host and port in lower case. Ignores a user name before "@", and ends the host at a backslash.
+ * Browsers do the same, so no URL can imitate our host.
  */
 export const hostOf = (url: string | undefined): string =>
   (/^[a-z][a-z0-9+.-]*:\/\/([^/\\?#]*)/i.exec(url ?? '')?.[1] ?? '')
@@ -55,9 +55,9 @@ export const encodedPath = (path: string): string =>
   path.replace(/[^A-Za-z0-9\-._~!$&'()*+,;=:@/%]/gu, encodeURIComponent);
 
 /**
- * True if a server or browser may resolve the URL to a different path: it has a "." or ".." segment, an encoded slash,
- * a backslash, a tab or a line break. Never send a request to such a URL. `pathSegment` can't prevent this: it keeps
- * dots, and some servers decode "%2F".
+ * True if a server or browser may resolve the URL to a different path. Such URLs have a "." or ".." segment, an encoded
+ * slash, a backslash, a tab or a line break. Never send a request to such a URL. `pathSegment` can't prevent this: it
+ * keeps dots, and some servers decode "%2F".
  */
 export const hasPathTraversal = (url: string): boolean =>
   /\/(?:\.|%2e){1,2}(?=\/|$)|%2f|%5c|[\\\t\n\r]/i.test(url.replace(/[?#][^]*/, ''));

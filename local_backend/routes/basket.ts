@@ -3,8 +3,8 @@ import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 
 /**
- * The response code of refusals. If the back end refuses to add a product with a code from 201 to 299, the app shows a
- * short message of its own, such as "Sorry, we only have 2 left!". Other codes, such as 400, open an error dialog.
+ * The response code of refusals. After a code from 201 to 299, the app shows a short message of its own, such as
+ * "Sorry, we only have 2 left!". Other codes, such as 400, open an error dialog.
  */
 const politeRefusal = 299;
 

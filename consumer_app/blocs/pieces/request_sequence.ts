@@ -1,7 +1,7 @@
 /**
  * Detects stale responses when several requests for the same data are in flight. Call `begin()` before each request,
- * then check its response: `isLatest` allows only the newest request, while `accept` also allows an earlier one until
- * the response to a newer one arrives.
+ * then check its response. `isLatest` allows only the newest request. `accept` also allows an earlier one until the
+ * response to a newer one arrives.
  */
 export class RequestSequence {
   private latestBegun = 0;

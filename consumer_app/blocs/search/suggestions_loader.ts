@@ -32,8 +32,8 @@ export class SuggestionsLoader {
 
   async *fetch(event: SearchEventAutocomplete) {
     const { bloc } = this;
-    // While new suggestions are loading, keep the previous ones if the customer has only added or deleted letters at
-    // the end: they may be about to tap one. Drop suggestions for a single letter, which were never shown.
+    // While new suggestions load, keep the previous ones if the customer has only added or deleted letters at the end.
+    // They may be about to tap one. Drop suggestions for a single letter, which were never shown.
     const canKeepPrevious =
       canSuggestFor(this.loadedQuery) && isContinued(this.loadedQuery, event.query);
     const previous = canKeepPrevious ? bloc.currentState?.searchSuggestions : undefined;

@@ -12,8 +12,8 @@ import type { PostCache } from './post_cache';
 const allPosts = 'ALL';
 
 /**
- * The cursor of the first page of posts. Each later cursor comes from the last post on the previous page: the time when
- * it was posted or, in the order `activity`, the time of its latest activity.
+ * The cursor of the first page of posts. Each later cursor comes from the last post on the previous page. It is the
+ * time when that post was written or, in the order `activity`, the time of its latest activity.
  */
 const firstCursor = Infinity;
 

@@ -15,7 +15,7 @@ export interface ConfirmationOptions extends Pick<
   'allowRetry' | 'fallbackMessage' | 'logRequestParams'
 > {
   /**
-   * By default, only a `responseCode` of 200 confirms the change: the back end refuses some changes, such as a new
+   * By default, only a `responseCode` of 200 confirms the change. The back end refuses some changes, such as a new
    * password, with a code from 201 to 299. If this is false, any successful response confirms the change, even an empty
    * one, unless it is a web page.
    */

@@ -18,8 +18,8 @@ export type LinkAction =
 const load: LinkAction = { type: 'load' };
 
 /**
- * Decides how to handle a link on a web page that the app shows. Only links from the app itself or from the retailer's
- * own pages can add a product to the basket, or make the app resolve the website's redirects to other sites.
+ * Decides how to handle a link on a web page that the app shows. Links on other websites' pages are only loaded. They
+ * can neither add a product to the basket, nor make the app resolve the shop's redirects.
  */
 export function linkActionFor({ url, from }: WebPageLink): LinkAction {
   const secureUrl = toSecureUrl(url);

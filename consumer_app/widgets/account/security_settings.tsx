@@ -10,7 +10,7 @@ import { CustomListHeader } from '../ui_library/rows/custom_list_header';
 
 /**
  * The settings for biometric sign-in. Hidden if the device has no biometrics set up, or if the customer signed in by
- * Facebook: biometric sign-in needs a password, and they have entered none.
+ * Facebook. Biometric sign-in needs a password, and they have entered none.
  */
 export function SecuritySettings() {
   const bloc = useOwnedBloc(() => new BiometricBloc());

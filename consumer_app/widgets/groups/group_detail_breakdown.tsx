@@ -13,7 +13,7 @@ const gap = 8;
 
 /** The numbers of members and posts of a group, with the join button. */
 export function GroupDetailBreakdown({ group }: { group: Group }) {
-  // Prevents a double tap on a group's card from joining the group: the first tap opens this page, and the second one
+  // Prevents a double tap on a group's card from joining the group. The first tap opens this page, and the second one
   // could hit the "Join" button.
   useDoubleTapGuard();
   const isStacked = useHasLargeText();

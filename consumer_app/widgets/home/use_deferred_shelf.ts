@@ -4,7 +4,7 @@ import { afterFrame } from '../../shared/after_frame';
 
 /**
  * Returns true if a shelf should be rendered. To prevent a layout shift, a shelf that loads later than the content
- * below it stays hidden until the customer refreshes the page or opens another page.
+ * below it stays hidden. It appears when the customer refreshes the page or opens another page.
  */
 export function useDeferredShelf(
   hasContent: boolean,

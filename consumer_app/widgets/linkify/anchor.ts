@@ -88,7 +88,7 @@ function addressIn(word: string): string | undefined {
 }
 
 /**
- * Matches hosts by their endings, since not every word with a dot is a host: "terms.pdf" is a file, and "menu.it" can
+ * Matches hosts by their endings, since not every word with a dot is a host. "terms.pdf" is a file, and "menu.it" can
  * be the end of a sentence and the start of the next one.
  */
 const hostEnding = /\.(?:com|net|org|info|biz|xyz|co|io|uk|eu|ie|fr|au|nz|example)$/;

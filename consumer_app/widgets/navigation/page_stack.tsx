@@ -19,7 +19,7 @@ const fadeTiming = { animation: 'timing', config: { duration: 200 } } as const;
 const isInBrowser = Platform.OS === 'web';
 const instant = { animation: 'timing', config: { duration: 0 } } as const;
 
-// In browsers, most pages open at once. This needs an animation of 0 ms, since `animation: 'none'` is slower: the
+// In browsers, most pages open at once. This needs an animation of 0 ms, since `animation: 'none'` is slower. The
 // navigation library would then restyle the covered page before the new page is painted.
 const withoutAnimation: StackNavigationOptions = {
   animation: 'fade',

@@ -10,8 +10,8 @@ const goodMatch = 0.6;
 const opinions: Readonly<Record<number, string>> = { 2: texts.love, 1: texts.like };
 
 /**
- * Returns a sentence such as "75% match for you, because you love big reds." If the app can't tell whether or why the
- * customer will like the wine, the sentence is only "It's a big red wine."
+ * Returns a sentence such as "75% match for you, because you love big reds." Returns only "It's a big red wine." if the
+ * customer has no taste profile, or if it is uncertain whether they will like the wine.
  */
 export function matchSentence(product: Product, wineProfile: WineProfile | undefined): string {
   const { likeThisEnum, percentageMatch, recommendationScore, wineStyle } = product;

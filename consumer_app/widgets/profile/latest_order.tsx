@@ -2,7 +2,7 @@ import { pageRoute } from '../../shared/navigation/page_route';
 import { ReplacementPage } from '../navigation/replacement_page';
 import { useLatestOrderKey } from '../order/use_latest_order_key';
 
-// Load this view as a page, not with `React.lazy`: React may start the first render of a lazy view several times, and
+// Load this view as a page, not with `React.lazy`. React may start the first render of a lazy view several times, and
 // each time would load the order again.
 const myOrders = pageRoute('my_orders', async () => (await import('../order/my_orders')).MyOrders);
 

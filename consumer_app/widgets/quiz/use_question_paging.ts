@@ -22,7 +22,7 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTransition: () => voi
   const [currentQuestion, setCurrentQuestion] = useState<QuizQuestion>();
   if (!currentQuestion && questions.length > 0) setCurrentQuestion(questions.at(-1));
   // The last question that has slid in completely. The buttons in the title bar and at the bottom of the page depend on
-  // it: if they changed earlier, the second tap of a double tap could press a new button.
+  // it. If they changed earlier, the second tap of a double tap could press a new button.
   const [settledQuestion, setSettledQuestion] = useState<QuizQuestion>();
   const isInTransition = useRef(false);
   /**

@@ -5,8 +5,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { resumeSignup } from '../subscription_signup/resume_signup';
 
 /**
- * Shows the outcome of an order, or of joining a subscription, that the customer hasn't seen yet, because the app was
- * closed or the session ended too early.
+ * Shows the outcome of an order or a sign-up that the customer hasn't seen yet. The app was closed, or the session ended, before it could be shown.
  */
 export async function showMissedOutcomes(): Promise<void> {
   const order = await PendingOrderService.instance().findUnread();

@@ -5,8 +5,8 @@ import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hoo
 
 /**
  * Saves the change that a page or a sheet makes. `save` does nothing while a change is in flight. `onSettled` is called
- * with the outcome, also after "Retry" in an error dialog, but not after the view was unmounted: code that must always
- * run belongs in `save`.
+ * with the outcome, also after "Retry" in an error dialog. It isn't called after the view was unmounted, so code that
+ * must always run belongs in `save`.
  */
 export function useChange(onSettled: (outcome: ChangeOutcome) => void) {
   const bloc = useOwnedBloc(() => new ChangeBloc());

@@ -42,8 +42,8 @@ export function SnackBarSpacer({
           if (messageTop === undefined) {
             const { offset, contentHeight: previousContentHeight } = positionBefore.current ?? {};
             positionBefore.current = undefined;
-            // Only scroll back if nothing has changed while the snack bar was open: the page is still at its end, and
-            // its content has the same height.
+            // Only scroll back if nothing has changed while the snack bar was open. The page is then still at its end,
+            // and its content has the same height.
             const isUnchanged = endTop <= bottom + 1 && contentHeight === previousContentHeight;
             if (isUnchanged) view.scrollTo({ y: offset, animated: !isMotionReduced });
             return;

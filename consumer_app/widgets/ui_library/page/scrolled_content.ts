@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * True inside a `PageScrollView`, a `SheetBody` or a list, where a `LoadableList` must not be: its height would be
+ * True inside a `PageScrollView`, a `SheetBody` or a list, where a `LoadableList` must not be. Its height would be
  * unlimited, so it would load all its pages at once.
  */
 export const ScrolledContent = createContext(false);
