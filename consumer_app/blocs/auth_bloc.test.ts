@@ -160,7 +160,7 @@ test.each([
   },
 );
 
-test('still knows after a token refresh that the customer has signed in by Facebook', async () => {
+test('keeps the customer marked as signed in by Facebook after a token refresh', async () => {
   const { session } = scriptedBackEnd({
     'POST facebooklogin': loginResponse,
     'GET refreshAccessToken': loginResponse,

@@ -51,11 +51,11 @@ test.each<[string, object | undefined, number, bids: number, errors: string[]]>(
   ['accepted, but the response is lost', { fault: 'lost' }, 0.1, 1, []],
   ['accepted after the connection was lost', { fault: 'late', value: 20_000 }, 31, 1, []],
   ['refused because the OS has resent it', { fault: 'lostSilently' }, 0.1, 1, []],
-  ['answered with an HTML page', { fault: 'text', value: '<html>' }, 31, 0, [unreachable]],
+  ['intercepted by an HTML login page', { fault: 'text', value: '<html>' }, 31, 0, [unreachable]],
   ['never received', { fault: 'drop' }, 31, 0, [unreachable]],
   ['refused', { fault: 'status', value: 400, message: ended }, 0.1, 0, [ended]],
 ])(
-  'bids at most once on a double tap, and shows the right result, when the bid is %s',
+  'bids at most once on a double tap, and shows the bid only if the back end has stored it, when the bid is %s',
   async (_, fault, time, bids, errors) => {
     const deal = await openDeal('onePerCustomer');
     if (fault) await deal.control('fault', { method: 'POST', path, ...fault });

@@ -27,7 +27,7 @@ async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
   // Load pictures after texts, prices and the code of pages.
   const priority = 'low';
   const response = await fetch(uri, { headers: { ...headers }, cache: httpCache, priority });
-  if (!response.ok) throw new Refusal(`The picture was answered with ${response.status}`);
+  if (!response.ok) throw new Refusal(`The request for the picture failed with ${response.status}`);
   const picture = await response.blob();
   await waitForIdleFrame();
   return picture;

@@ -9,7 +9,7 @@ function itemAt(urlString: string): Item {
   return item;
 }
 
-describe('calculates the totals of a basket:', () => {
+describe('basket totals', () => {
   const wine = { ...itemAt('wine-liked'), listPrice: 12, salePrice: 10, sorvinPrice: 8 };
   const welcomeSix = {
     ...itemAt('case-free-delivery'),
@@ -24,18 +24,33 @@ describe('calculates the totals of a basket:', () => {
   const nonMember = { ...noBalance, priceProperty: 'salePrice' } as const;
 
   test.each([
-    ['nothing', [], member, { totalToPay: 0, shippingPrice: 0, missingBottles: 0 }],
-    ['five bottles', [[wine, 5]], member, { totalToPay: 46.99, missingBottles: 1 }],
-    ['six bottles', [[wine, 6]], nonMember, { totalToPay: 66.99, missingBottles: 0 }],
-    ['free delivery from £75', [[wine, 8]], nonMember, { totalToPay: 80, shippingPrice: 0 }],
+    ['an empty basket', [], member, { totalToPay: 0, shippingPrice: 0, missingBottles: 0 }],
     [
-      'a dozen',
+      'five bottles, one fewer than the minimum',
+      [[wine, 5]],
+      member,
+      { totalToPay: 46.99, missingBottles: 1 },
+    ],
+    [
+      'six bottles, with delivery costs',
+      [[wine, 6]],
+      nonMember,
+      { totalToPay: 66.99, missingBottles: 0 },
+    ],
+    [
+      'more than £75, with free delivery',
+      [[wine, 8]],
+      nonMember,
+      { totalToPay: 80, shippingPrice: 0 },
+    ],
+    [
+      'a dozen bottles, with a promotion discount',
       [[wine, 12]],
       member,
       { totalNoneSorvinPrice: 120, sorvinDiscount: 24, promotionDiscount: 4.8, totalToPay: 91.2 },
     ],
     [
-      'a case that travels free, and one bottle',
+      'a case with free delivery, together with one bottle',
       [
         [welcomeSix, 1],
         [wine, 1],
@@ -44,7 +59,7 @@ describe('calculates the totals of a basket:', () => {
       { totalToPay: 48, totalNumberOfBottles: 7, totalQuantity: 2, missingBottles: 0 },
     ],
     [
-      'what comes later or by e-mail',
+      'a gift voucher and a pre-order, which have no delivery costs and no minimum',
       [
         [voucher, 1],
         [preOrder, 1],
@@ -53,15 +68,18 @@ describe('calculates the totals of a basket:', () => {
       { totalToPay: 75, shippingPrice: 0, totalNumberOfBottles: 0, missingBottles: 0 },
     ],
     [
-      'a voucher, then the account',
+      'six bottles, paid from the voucher balance first, then from the account balance',
       [[wine, 6]],
       { ...member, voucherBalance: 10, accountBalance: 100 },
       { usedVoucherBalance: 10, usedAccountBalance: 44.99, totalToPay: 0 },
     ],
-  ] as [string, [Item, number][], typeof member, object][])('%s', (_, lines, buyer, expected) => {
-    const basket = lines.map(([item, quantity]) => ({ item, quantity }));
-    expect(basketTotals(basket, buyer)).toMatchObject(expected);
-  });
+  ] as [string, [Item, number][], typeof member, object][])(
+    'calculates the totals of %s',
+    (_, lines, buyer, expected) => {
+      const basket = lines.map(([item, quantity]) => ({ item, quantity }));
+      expect(basketTotals(basket, buyer)).toMatchObject(expected);
+    },
+  );
 });
 
 async function shopper(emailAddress?: string) {

@@ -103,7 +103,7 @@ test.each([
   ['refused because the OS has resent it', { fault: 'lostSilently' }, 0.1, confirmed],
   ['never received', { fault: 'drop' }, 91, noOrder],
   ['stopped by a proxy', { fault: 'status', value: 502 }, 91, noOrder],
-  ['answered with an HTML page', { fault: 'text', value: '<html>' }, 91, noOrder],
+  ['intercepted by an HTML login page', { fault: 'text', value: '<html>' }, 91, noOrder],
 ])('shows the actual result of an order that is %s', async (_, fault, time, outcome) => {
   const checkout = await checkoutOf();
   const { bloc, buy, dialogs, orders, results } = checkout;

@@ -62,9 +62,9 @@ test.each<[string, number, Signup, object, string[]?]>([
       billAddressId: '12',
     },
   ],
-  ['a sign-up without any options', 1, {}, { subscriptionId: 'null', quantity: 1 }],
+  ['a subscription without any options', 1, {}, { subscriptionId: 'null', quantity: 1 }],
 ])(
-  'sends the expected sign-up request for %s',
+  'sends the values that the customer has chosen for %s, and confirms the sign-up',
   async (_, quantity, values, expected, extraFlags = []) => {
     let body: unknown;
     await localShop({

@@ -115,7 +115,7 @@ describe('after the session has expired', () => {
     expect(reports).toEqual([promptEvent, promptEvent]);
   });
 
-  test('gives up a change without a prompt if its 401 arrives after "Cancel"', async () => {
+  test('cancels a change without a prompt if its 401 arrives after "Cancel"', async () => {
     const { responses, calls, passwordPrompt, reports } = expired();
     let respond!: () => void;
     const delay = new Promise<void>((resolve) => (respond = resolve));

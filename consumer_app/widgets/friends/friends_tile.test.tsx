@@ -12,7 +12,7 @@ test.each([
   ['invites', friendsRoutes.findFriendsListing, /^Invite /, 'POST buddy/inviteFriends/email'],
   ['unfollows', friendsRoutes.myFriends, /^Unfollow /, 'GET buddy/unfollow/'],
 ])(
-  '%s only one person on a double tap, although the next row moves below the finger',
+  '%s only one person on a double tap, although the next row moves to the same position',
   async (_, first, name, request) => {
     const { calls } = await localShop();
     addressBook.contacts = ['one@post.test', 'two@post.test'].map((email) => ({

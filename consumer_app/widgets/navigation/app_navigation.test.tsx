@@ -197,7 +197,7 @@ test('ignores the second tap of a double tap if the first one has opened a page,
   expect(tapAt(104, 695)).toBe(false);
 });
 
-test('accepts the second tap of a double tap if a page has opened while the finger was still down for the first tap', async () => {
+test('accepts the second tap of a double tap if a page has opened before the first touch ended', async () => {
   await start();
   pressAt(100, 700);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));

@@ -14,7 +14,7 @@ test.each([
   },
 );
 
-test('measures a speed of 0 for a finger that rests on the screen', () => {
+test('measures a speed of 0 for a touch that rests on the screen', () => {
   const meter = new SpeedMeter();
   meter.add(0, 0);
   meter.add(60, 50);
