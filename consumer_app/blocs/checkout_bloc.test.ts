@@ -152,7 +152,7 @@ test.each<[string, CheckoutEvent[], object]>([
   ['a signature', [sign(true)], signed],
   ['a signature, and then none', [sign(), sign()], porch],
   [
-    'a signature in place of another safe place, and then none',
+    'a signature instead of another safe place, and then none',
     [choose({ deliveryInstructionId: 12 }), sign(), new CheckoutEventFetch(), sign(false)],
     { ...porch, deliveryInstructionId: 12 },
   ],

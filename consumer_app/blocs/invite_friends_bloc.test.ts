@@ -21,7 +21,7 @@ beforeEach(() => {
     },
     { name: 'Béla', phones: ['+44 1632 960'], emails: [] },
     { name: 'Ada without a phone', phones: [], emails: ['ada@mail.example'] },
-    // On Android, a contact without a name has its number in place of the name.
+    // On Android, a contact without a name has its number instead of the name.
     { name: '01632 5', phones: ['01632 5'], emails: [] },
   ];
 });

@@ -4,7 +4,7 @@ import { productRecord } from './records/product_record.ts';
 import type { FreeBottleOffer } from './seed/free_bottles.ts';
 import type { Item } from './seed/item.ts';
 
-/** Adds a free sample to the basket, in place of any other sample from the same offer. */
+/** Adds a free sample to the basket, instead of any other sample from the same offer. */
 export function chooseSample({ basket }: CustomerState, offer: FreeBottleOffer, item: Item): void {
   offer.chosen = item.urlString;
   const line = basket.lines.find(({ freeBottleId }) => freeBottleId === offer.id);

@@ -45,7 +45,7 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
 }
 
 /**
- * Shown in place of the offer until the basket has loaded. Before that, it is unknown whether the sample is already in
+ * Shown instead of the offer until the basket has loaded. Before that, it is unknown whether the sample is already in
  * the basket.
  */
 function WaitingForBasket() {

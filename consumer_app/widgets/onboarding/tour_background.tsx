@@ -39,8 +39,8 @@ export function TourBackground({
 }
 
 /**
- * A picture that is bundled with the app. Visible until the first picture has loaded, and in place of pictures that
- * fail to load.
+ * A picture that is bundled with the app. Visible until the first picture has loaded, and instead of pictures that fail
+ * to load.
  */
 const BundledPicture = () => (
   <Image source={require('../../images/onboarding/app_basket.jpg')} style={styles.bundled} />

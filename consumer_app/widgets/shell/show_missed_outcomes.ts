@@ -5,7 +5,8 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { resumeSignup } from '../subscription_signup/resume_signup';
 
 /**
- * Shows the outcome of an order or a sign-up that the customer hasn't seen yet. The app was closed, or the session ended, before it could be shown.
+ * Shows the outcome of an order or a sign-up that the customer hasn't seen yet. The app was closed, or the session
+ * ended, before it could be shown.
  */
 export async function showMissedOutcomes(): Promise<void> {
   const order = await PendingOrderService.instance().findUnread();

@@ -20,7 +20,7 @@ export function LongText({
   onSeeMore,
 }: {
   text: CustomerText;
-  /** If not set, "See more" shows the whole text in place of its beginning. */
+  /** If not set, "See more" shows the whole text instead of its beginning. */
   onSeeMore?: () => void;
 }) {
   const [isWhole, setIsWhole] = useState(false);
