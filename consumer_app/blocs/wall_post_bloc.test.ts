@@ -157,6 +157,9 @@ test('keeps showing a like while it is being saved, even if the post or its list
   respond();
   await settled();
   expect(await likers()).toHaveLength(post.likes!);
+  respond();
+  await settled();
+  expect(await likers()).toHaveLength(post.likes!);
 });
 
 test('rolls back a failed like, and resends it on "Retry"', async () => {

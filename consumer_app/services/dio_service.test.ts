@@ -80,10 +80,10 @@ test('aborts a film upload only after a minute without progress', async () => {
 
 test('prompts for the password without leaving the page if the session expires during a film upload', async () => {
   const { control, dio, reports } = await startUploads();
+  jest.useFakeTimers();
   filmUpload.respond = () => new Promise(() => {});
   void dio.uploadVideo({ uri: 'file:///film.mov' });
   await control('expire');
-  jest.useFakeTimers();
   void BasketService.instance().fetchSummary(someCaller);
   await jest.advanceTimersByTimeAsync(2_000);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);

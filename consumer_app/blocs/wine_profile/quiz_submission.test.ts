@@ -270,4 +270,5 @@ test("reopens the quiz with the customer's latest answers, even if these are sti
   await releaseStore(0);
   await releaseProfile(0);
   expect(reopened.flatProfile?.quiz?.answerTo(QuizKey.rose)).toBe(StylePreference.love);
+  await releaseProfile(1);
 });
