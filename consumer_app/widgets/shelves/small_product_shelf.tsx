@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import type { ReactNode } from 'react';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import type { ListSource } from '../../blocs/pieces/paged_list';
 import type { Product } from '../../model/product/product';
 import { ErrorText } from '../ui_library/messages/error_text';
+import { ListEnd } from '../ui_library/page/list_end';
 import { NarrowTextBounds, useTextBounds } from '../ui_library/text/text_bounds';
 import { ListShelf } from './list_shelf';
 import { ShelfProduct, ShelfProductPlaceholder } from './shelf_product';
@@ -47,16 +48,6 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
     () => (basketBloc ? all.filter((product) => isOffered(product, cart?.presentItems)) : all),
     [all, basketBloc, cart],
   );
-  // If all loaded products are hidden, the customer can't scroll to load the next page. So load it automatically.
-  const isLoadingNext =
-    cart !== undefined &&
-    products.length === 0 &&
-    all.length > 0 &&
-    list.hasMore &&
-    !list.hasFailed;
-  useEffect(() => {
-    if (isLoadingNext) onLoad();
-  }, [all, isLoadingNext]); // oxlint-disable-line react/exhaustive-deps
   const renderItem = useCallback(
     (product: Product) => <ShelfProduct {...{ product, basketBloc, eventPath, eventProperties }} />,
     [basketBloc, eventPath, eventProperties],
@@ -77,11 +68,18 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
         onLoad={onLoad}
       />
     );
+  } else if (cart && all.length > 0 && list.hasMore) {
+    // All loaded products are hidden, so the customer can't scroll to load the next page. `ListEnd` loads it.
+    content = (
+      <FixedHeightShelf placeholder={placeholder}>
+        <ListEnd list={list} onLoad={onLoad} />
+      </FixedHeightShelf>
+    );
   } else if (list.hasFailed) {
     content = (
       <FixedHeightShelf placeholder={placeholder}>{<ErrorText onTap={onLoad} />}</FixedHeightShelf>
     );
-  } else if (!list.items || isLoadingNext) {
+  } else if (!list.items) {
     content = (
       <FixedHeightShelf placeholder={placeholder}>{<ShimmerSmallShelf />}</FixedHeightShelf>
     );
