@@ -1,8 +1,10 @@
+import { Customer } from '../model/customer';
 import { appBadge } from '../platform/app_badge.fake';
 import { preferences } from '../platform/preferences.fake';
+import type { PushData } from '../platform/push_messages';
 import { pushMessages } from '../platform/push_messages.fake';
 import { endLifetime } from '../shared/singletons';
-import { signedIn, startSession } from '../testing/session';
+import { emma, signedIn, startSession } from '../testing/session';
 import { scriptedBackEnd } from '../testing/back_end';
 import { clearMessagesAtSignOut, openedMessages, receivedMessages } from './incoming_push_messages';
 
@@ -75,4 +77,51 @@ test('shows the next customer none of the previous customer’s notifications', 
   pushMessages.receive({ text: 'Emma follows Daniel' });
   await nextFrame();
   expect(shown).toEqual(['Emma follows Daniel']);
+});
+
+/** Launches the app without a signed-in customer. */
+async function openLoginPage() {
+  endLifetime('app');
+  openedMessages();
+  await nextFrame();
+}
+
+test.each<[string, (data: PushData) => unknown]>([
+  ['on the login page', (data) => pushMessages.open(data)],
+  [
+    'on the login page after a relaunch',
+    (data) => openLoginPage().then(() => pushMessages.open(data)),
+  ],
+  [
+    'while the app is closed',
+    (data) => (endLifetime('app'), pushMessages.open(data), openLoginPage()),
+  ],
+])(
+  'shows a notification that is tapped after a sign-out only to the customer who has signed out: %s',
+  async (_, tap) => {
+    const shownTo = async (id: number) => {
+      const { closeTabs, session } = await startApp();
+      await session.logout();
+      closeTabs();
+      await tap({ text: 'Marisol has replied to Emma' });
+      await nextFrame();
+      session.storeCustomer(new Customer({ id }));
+      const shown: unknown[] = [];
+      await openTabs(shown);
+      return shown;
+    };
+    expect(await shownTo(daniel.id)).toEqual([]);
+    expect(await shownTo(emma.id)).toEqual(['Marisol has replied to Emma']);
+  },
+);
+
+test('shows a notification that is tapped before the first sign-in on this phone', async () => {
+  const { session } = scriptedBackEnd({});
+  await openLoginPage();
+  pushMessages.open({ text: 'Rioja' });
+  await nextFrame();
+  session.storeCustomer(new Customer({ id: emma.id }));
+  const shown: unknown[] = [];
+  await openTabs(shown);
+  expect(shown).toEqual(['Rioja']);
 });

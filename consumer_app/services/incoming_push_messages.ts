@@ -1,9 +1,11 @@
 import { appBadge } from '../platform/app_badge';
+import { preferences } from '../platform/preferences';
 import { pushMessages } from '../platform/push_messages';
 import type { PushData, PushMessage } from '../platform/push_messages';
 import { reportError } from '../shared/error_reporter';
 import { Listeners } from '../shared/listeners';
 import { singleton } from '../shared/singletons';
+import { AuthService } from './auth_service';
 import { OpenedItems } from './opened_links';
 import { SeenMessages } from './seen_messages';
 
@@ -14,12 +16,23 @@ const skipDuplicates =
       .isNew(message)
       .then((isNew) => isNew && listener(message.data));
 
+const lastCustomerKey = 'lastCustomer';
+
+/** The customer who was signed in last. A notification that is tapped on the login page is for them. */
+const lastCustomer = singleton('app', () => {
+  const customer: { id?: string } = {};
+  preferences.readText(lastCustomerKey).then((id) => void (customer.id ??= id), reportError);
+  return customer;
+});
+
 /** Notifications that the customer has tapped. */
 export const openedMessages = singleton(
   'app',
   () =>
     new OpenedItems<PushData>({
       async initial() {
+        // Load the last customer's id now, so that the next sign-in can compare it.
+        lastCustomer();
         const message = await pushMessages.launchMessage();
         const isNew = message && (await SeenMessages.instance().isNew(message));
         return isNew ? message.data : undefined;
@@ -40,11 +53,17 @@ export const receivedMessages = singleton('app', () => {
 
 /**
  * When the customer signs out, stops their notifications and removes those already shown. Call this as soon as a
- * customer is signed in, not at sign-out.
+ * customer is signed in, not at sign-out: this also drops a tapped notification that was for the previous customer.
  */
-export const clearMessagesAtSignOut = singleton('customer', () => ({
-  dispose() {
-    openedMessages().forget();
-    Promise.all([appBadge.clear(), pushMessages.forgetCustomer()]).catch(reportError);
-  },
-}));
+export const clearMessagesAtSignOut = singleton('customer', () => {
+  const last = lastCustomer();
+  const id = String(AuthService.instance().customer?.id);
+  if (last.id !== undefined && last.id !== id) openedMessages().forget();
+  last.id = id;
+  preferences.writeText(lastCustomerKey, id).catch(reportError);
+  return {
+    dispose() {
+      Promise.all([appBadge.clear(), pushMessages.forgetCustomer()]).catch(reportError);
+    },
+  };
+});
