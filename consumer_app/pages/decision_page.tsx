@@ -24,6 +24,7 @@ export function DecisionPage() {
     openedLinks();
     openedMessages();
     void pushMessages.completeSignOut();
+    bloc.pages.resetInitialRoute();
     bloc.emitEvent(new AuthenticationEventCheckStatus());
   }, [bloc]);
 

@@ -42,6 +42,11 @@ export class SessionPages {
     return this.keptOpenPages > 0;
   }
 
+  /** Call when `DecisionPage` opens: at launch, and again when the customer retries after an error of the whole app. */
+  resetInitialRoute(): void {
+    this.initialRouteDone = false;
+  }
+
   /**
    * Opens the first page after launch: the tabs, the tour or the login page. `DecisionPage` calls this for each state.
    */
