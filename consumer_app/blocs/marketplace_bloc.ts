@@ -157,7 +157,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     return this.deal;
   }
 
-  /** Polls for a bid that was in flight when the app was closed. */
+  /** Polls for an earlier bid whose result is still unknown, such as after a lost response or a relaunch. */
   private async pollForBid(
     pitchId: number,
     { before = 0, sentAt = 0 }: PendingChange,

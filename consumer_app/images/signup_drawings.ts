@@ -2,7 +2,7 @@ import type { Picture } from '.';
 
 const tile = (source: Picture['source']): Picture => ({ source, width: 152, height: 152 });
 
-/** Drawings for the pages that offer a subscription. Only those pages load them. */
+/** Drawings for sign-up pages and offers after an order. Not in `pictures`, so that the launch doesn't load them. */
 export const signupDrawings = {
   logo: { source: require('./wine_cellaro/wine_cellaro_logo.png'), width: 232, height: 60 },
   takeTheQuiz: tile(require('./wine_cellaro/take_the_quiz.png')),

@@ -63,7 +63,7 @@ export class OpenedItems<T> {
     };
   }
 
-  /** Drops the waiting link or notification, so that the next customer doesn't get it. */
+  /** Drops the waiting notification. Not called for links: those may open for any customer. */
   forget(): void {
     this.pending = undefined;
   }

@@ -5,7 +5,7 @@ import type { Shop } from '../shop.ts';
 import { productRecord } from './product_record.ts';
 import { rawNameOf } from './wall_post_record.ts';
 
-/** Returns the public profile of `person`, as `customer` may see it. */
+/** Returns the public profile of `person`. Includes whether `customer` follows them, and the prices for `customer`. */
 export function publicProfileRecord(person: CustomerState, shop: Shop, customer: CustomerState) {
   const { staffType, status, urlString } = person.details;
   const path = `customer/${urlString}`;
