@@ -6,6 +6,7 @@ import { addressTexts } from '../strings/uk/address_texts';
 import { AddAddressBloc } from './add_address_bloc';
 import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
+import { HeapEventTrack } from './events/bloc_heap_event';
 import { SubscriptionEventFetch } from './events/bloc_subscription_event';
 import { SubscriptionBloc } from './subscription_bloc';
 
@@ -49,12 +50,16 @@ test('saves the same address only once, even if the customer sends it again from
   expect(addressLines(shop)).toHaveLength(3);
 });
 
-test('saves a refused address once the customer has corrected it', async () => {
+test('saves a refused address once the customer has corrected it, and logs no address', async () => {
   const shop = await localShop();
   const bloc = new AddAddressBloc();
   const states = await statesAfter(bloc, add({ postcode: '' }));
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
   expect(shop.reports).toMatchObject([{ error: 'Please check the postcode.' }]);
+  const tracked = shop.tracked.map(
+    (each) => each instanceof HeapEventTrack && each.properties?.(),
+  );
+  expect(JSON.stringify(tracked)).toMatch(/^(?!.*Orchard).*address\/add/);
   await statesAfter(bloc, add());
   expect(addressLines(shop)).toHaveLength(3);
 });

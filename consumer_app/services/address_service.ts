@@ -68,6 +68,7 @@ export class AddressService {
         country,
       },
       allowRetry: false,
+      logRequestParams: false,
       // Don't report a lost response: the page shows its own message for that.
       onFailure(failure) {
         if (failure.status !== 'lost') failure.report();

@@ -51,6 +51,7 @@ export class HoldLocationService {
         country,
         recipientAddressId,
       },
+      logRequestParams: false,
       read: (data) => HoldLocation.fromJson(object(data).holdLocation),
     });
     if (stored) stored.companyName = companyName;
