@@ -126,9 +126,9 @@ test('prompts for the password if the session has expired, then saves the detail
   photoPicker.copies.add(photo.uri);
   await control('expire');
   passwordPrompt.signIn = () => session.login(demoCustomer.password);
+  jest.useFakeTimers();
   bloc.emitEvent(update);
-  bloc.emitEvent(new CustomerDetailsEventUpdateProfilePicture(photo));
-  await settled();
+  await statesAfter(bloc, new CustomerDetailsEventUpdateProfilePicture(photo));
   expect(shop.shop.customers[0]).toMatchObject({ details: { firstName: 'Emily' }, photo: jpeg });
   expect([outcomes, photoPicker.copies.size]).toEqual([[true], 0]);
 });
@@ -146,6 +146,29 @@ test('resends a photo in the new session if the customer signs in again during t
   await release(1);
   expect([shop.shop.customers[0]?.photo, reports]).toEqual([jpeg, []]);
 });
+
+test.each([
+  ['saves the photo', 'has signed in again', true],
+  ['reports a failure', 'has not signed in again', false],
+])(
+  '%s if the customer closes the page during the upload, cancels the password prompt of another request, and %s',
+  async (_, __, hasSignedIn) => {
+    const { control, holdResponses, session, shop } = await shopWithUploads();
+    const outcomes: boolean[] = [];
+    const bloc = new CustomerDetailsBloc((isUpdated) => outcomes.push(isUpdated));
+    await control('expire');
+    const release = holdResponses('POST customer/upload_image');
+    bloc.emitEvent(new CustomerDetailsEventUpdateProfilePicture(photoNamed('me.jpg')));
+    await settled();
+    bloc.dispose();
+    await statesAfter(new CustomerDetailsBloc(), update);
+    if (hasSignedIn) await session.login(demoCustomer.password);
+    await release(0);
+    if (hasSignedIn) await release(1);
+    expect(outcomes).toEqual([hasSignedIn]);
+    expect(shop.shop.customers[0]?.photo).toEqual(hasSignedIn ? jpeg : undefined);
+  },
+);
 
 test('uploads quickly chosen photos one at a time, and drops those that are still queued when the customer signs out', async () => {
   const { responses, calls, ownResponse, session, shop } = await shopWithUploads();

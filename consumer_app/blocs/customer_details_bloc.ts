@@ -86,7 +86,9 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
     );
     this.isUploading = false;
     yield new CustomerDetailsState();
-    if (isUpdated !== undefined && !isFromPreviousCustomer(event)) this.onPhotoSent?.(isUpdated);
+    // After "Cancel" in a password prompt, an open page shows that the photo has not changed. A closed one can't.
+    const isReported = isUpdated !== undefined || this.isDisposed;
+    if (isReported && !isFromPreviousCustomer(event)) this.onPhotoSent?.(isUpdated ?? false);
     photoPicker.discard(photo);
   }
 }

@@ -81,13 +81,19 @@ test('looks up no more contacts at the back end after a failed request, or after
   expect(calls.at(-1)).toContain(invite);
 });
 
-test('keeps the list of contacts when the customer cancels the password prompt for an invitation', async () => {
-  await localShop({ [invite]: { status: 401 } });
+test('keeps the list of contacts when the customer cancels the password prompt for an invitation, and shows an error if the page was closed', async () => {
+  const { reports } = await localShop({ [invite]: { status: 401 } });
   addressBook.contacts = people(2);
   const bloc = new FindFriendsBloc();
   await statesAfter(bloc, new FindFriendsEventFetch());
-  const states = await statesAfter(bloc, new FindFriendsEventInvite('friend0@mail.example'));
+  const event = new FindFriendsEventInvite('friend0@mail.example');
+  const states = await statesAfter(bloc, event);
   expect(states.at(-1)?.found?.friends).toHaveLength(2);
+  expect(reports).toHaveLength(1);
+  bloc.dispose();
+  await statesAfter(bloc, event);
+  const error = 'Your invite has not been sent.';
+  expect(reports.slice(2)).toMatchObject([{ error, request: { event } }]);
 });
 
 test('reads and sends no contacts without permission', async () => {

@@ -1,4 +1,6 @@
 import { FindFriendsService } from '../services/find_friends_service';
+import { HttpService } from '../services/http_service';
+import { findFriendsTexts as texts } from '../strings/uk/friends_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FindFriendsEventFetch, FindFriendsEventInvite } from './events/bloc_find_friends_event';
 import type { FindFriendsEvent } from './events/bloc_find_friends_event';
@@ -56,6 +58,11 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     const outcome = await FindFriendsService.instance()
       .invite(event.email, caller)
       .finally(() => (this.isInviting = false));
+    if (outcome === 'givenUp' && this.isDisposed) {
+      // No page shows that the invite was not sent.
+      const options = { serverMessage: true };
+      HttpService.instance().handleNetworkError(texts.notSent, undefined, caller, options);
+    }
     if (outcome === 'done') yield* this.fetch(new FindFriendsEventFetch(), true);
     else yield outcome === 'givenUp' && currentState ? currentState : this.failureState();
   }

@@ -1,14 +1,18 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
+import type { AuthenticationEventNetworkError } from '../blocs/events/bloc_auth_event';
 import { WallPostBloc } from '../blocs/wall_post_bloc';
 import { WallPostType } from '../model/wall_posts/wall_post_type';
 import { photoPicker } from '../platform/photo_picker.fake';
 import { pictureReducer } from '../platform/picture_reducer.fake';
 import { wallRoutes } from '../routes/wall_routes';
+import { changeAtBackEnd } from '../services/http/changes';
 import { pageRoute } from '../shared/navigation/page_route';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
-import { noResponse } from '../testing/back_end';
+import { path } from '../shared/url';
+import { noResponse, someCaller } from '../testing/back_end';
 import { press } from '../testing/press';
 import { pressUntilClosed } from '../testing/press_until_closed';
 import { settle } from '../testing/settle';
@@ -85,6 +89,41 @@ test('shows the text again if the page is reopened while the post is in flight, 
   expect(field()).toBeNull();
   expect(publishedPosts()).toHaveLength(1);
 });
+
+test.each([
+  ['publishes a post', 'has signed in again', true],
+  ['shows an error with "Retry" for a post', 'has not signed in again', false],
+])(
+  '%s if its photo was still uploading when the customer cancelled the password prompt of another request, and %s',
+  async (_, __, hasSignedIn) => {
+    const { control, holdResponses, passwordPrompt, publishedPosts, reports, session } =
+      await openNewPost();
+    await write(text);
+    photoPicker.choices.push('one.jpg');
+    await press('Add a photo');
+    const release = holdResponses('POST api/store/S3');
+    await press('Post');
+    await press('Close');
+    await control('expire');
+    const signIn = () => session.login(demoCustomer.password);
+    await act(() => changeAtBackEnd(someCaller, 'post', path`buddy/inviteFriends/copyInvite`));
+    if (hasSignedIn) await signIn();
+    const otherReports = reports.length;
+    await act(() => release(0));
+    await settle();
+    expect(publishedPosts()).toHaveLength(hasSignedIn ? 1 : 0);
+    const errors = reports.slice(otherReports) as AuthenticationEventNetworkError[];
+    expect(errors.map(({ error }) => error)).toEqual(
+      hasSignedIn ? [] : ['Your post has not been published.'],
+    );
+
+    passwordPrompt.signIn = signIn;
+    const { bloc, event } = errors[0]?.request ?? {};
+    await act(() => event && bloc?.emitEvent(event));
+    await settle(3_000);
+    expect(publishedPosts()).toHaveLength(1);
+  },
+);
 
 test('keeps the whole text in the field if the customer adds to it while the post is in flight', async () => {
   const { holdResponses, publishedPosts } = await openNewPost();

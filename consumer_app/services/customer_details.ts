@@ -145,6 +145,7 @@ async function uploadPhoto(photo: MediaFile, caller: Caller): Promise<boolean | 
     return await DioService.instance().uploadProfileImage(photo, url);
   } catch (error) {
     if (!(error instanceof RefusedUpload && error.status === 401)) throw error;
+    http.resumeSlowChange(caller);
     const isRenewed = await http.renewSession(caller, authToken);
     return isRenewed ? uploadPhoto(photo, caller) : undefined;
   }

@@ -1,6 +1,6 @@
 import type { Caller, EventReceiver } from '../blocs/bloc_event_state_base';
 import { MetricHttpClient } from './http/metric_http_client';
-import { isFromPreviousCustomer } from '../shared/event_origin';
+import { isFromPreviousCustomer, recordOrigin } from '../shared/event_origin';
 import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_client';
 import type { HttpClient, HttpResponse, HttpRequest } from '../shared/http_client';
 import { hasPathTraversal } from '../shared/url';
@@ -195,6 +195,15 @@ export class HttpService {
     token = this.session.authToken,
   ): Promise<boolean> {
     return !isFromPreviousCustomer(caller.event) && this.sessionExpiry.renewSession(caller, token);
+  }
+
+  /**
+   * Call this after the slow part of a change, such as an upload. If the customer has cancelled a password prompt during
+   * that time, the prompt was for another request. So if the session is valid, the change can still be sent. Don't call
+   * this for changes that cost money.
+   */
+  resumeSlowChange({ event }: Caller): void {
+    if (!this.hasSessionExpired && !isFromPreviousCustomer(event)) recordOrigin(event);
   }
 
   /** Shows this text as an error, without "Retry". */

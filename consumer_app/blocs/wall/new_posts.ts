@@ -5,6 +5,7 @@ import { wallPostTypeMapping } from '../../model/wall_posts/wall_post_type';
 import { AuthService } from '../../services/auth_service';
 import { silent } from '../../services/http/back_end_call';
 import { changeAtBackEnd } from '../../services/http/changes';
+import { HttpService } from '../../services/http_service';
 import { WallService } from '../../services/wall_service';
 import type { ReadOptions } from '../../services/wall_service';
 import { createCustomerGuard } from '../../shared/create_customer_guard';
@@ -77,7 +78,10 @@ export class NewPosts {
       this.unresolved.delete(attempt);
       return true;
     }
+    const http = HttpService.instance();
+    http.resumeSlowChange(caller);
     const media = await this.uploads.send(post, caller);
+    http.resumeSlowChange(caller);
     // Uploading a film can take minutes. Drop the post if the customer has signed out by then.
     return media !== undefined && this.isSameCustomer() && this.submit(attempt, media, caller);
   }

@@ -27,6 +27,7 @@ export const findFriendsTexts = {
   others: 'Invite your Contacts to join Tavir',
   nobody: 'No contacts with an email address to show.',
   sent: 'Invite sent',
+  notSent: 'Your invite has not been sent.',
 };
 
 /** Shown if the app may not read the contacts. */

@@ -63,4 +63,5 @@ export const composerTexts = {
   unreadableFile: 'This file could not be opened. Please try another one.',
   post: 'Post',
   done: 'Done',
+  notPublished: 'Your post has not been published.',
 };

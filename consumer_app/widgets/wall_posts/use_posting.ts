@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   WallPostEventEditPost,
   WallPostEventPostToWall,
@@ -6,8 +6,11 @@ import {
 import type { NewPost } from '../../blocs/events/bloc_wall_post_event';
 import { NewPosts } from '../../blocs/wall/new_posts';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
+import { HttpService } from '../../services/http_service';
 import { reportError } from '../../shared/error_reporter';
 import { useBlocEffect } from '../../shared/bloc_hooks';
+import { isCancelled } from '../../shared/event_origin';
+import { composerTexts } from '../../strings/uk/wall_post_texts';
 
 type PostingEvent = WallPostEventPostToWall | WallPostEventEditPost;
 
@@ -53,6 +56,22 @@ export function usePosting(
       isMounted = false;
     };
   }, [postInFlight]);
+  const reportLaterCancel = useEffectEvent(() => {
+    const event = sentEvent.current;
+    if (!event || !destination) return;
+    const report = (isPublished: boolean) => {
+      if (isPublished || !isCancelled(event)) return;
+      const caller = { event, bloc };
+      const { notPublished } = composerTexts;
+      HttpService.instance().handleNetworkError(notPublished, undefined, caller, {
+        serverMessage: true,
+      });
+    };
+    NewPosts.instance().findInFlight(destination)?.then(report).catch(reportError);
+  });
+  // If the customer closes this page while posting, and then cancels a password prompt, no page shows that the text was
+  // not published. So show an error then.
+  useEffect(() => () => reportLaterCancel(), []);
   useBlocEffect(
     bloc,
     (state) => {
