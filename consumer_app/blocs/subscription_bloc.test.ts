@@ -248,6 +248,25 @@ test.each<[string, Record<string, ResponseOrHandler>, string, string, string[]]>
   expect(bloc.subscriptionWinesCache.has(1)).toBe(found !== 'nothing');
 });
 
+test('loads the next case for a code without showing a failure if the session has expired and the customer signs in again', async () => {
+  const { responses, passwordPrompt, send } = await customer({});
+  const codeCall = 'GET subscriptions/VELLARA/code';
+  responses[listCall] = responses[codeCall] = { status: 401 };
+  passwordPrompt.signIn = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    delete responses[codeCall];
+    responses[listCall] = vellaraList;
+  };
+  jest.useFakeTimers();
+  const states = await send(byCode('VELLARA'));
+  jest.useRealTimers();
+  expect(states.map(flagsSet)).toEqual([
+    ['isFetchingSubscription'],
+    ['isFetchingSubscriptionWines'],
+    ['subscription', 'subscriptionWines'],
+  ]);
+});
+
 test('reloads a next case only if `refresh` is set, and keeps values that the response lacks', async () => {
   const { bloc, calls, send } = await customer({});
   await send();

@@ -75,10 +75,11 @@ test("moves the subscriptions of a card, even if the card's record doesn't list 
   // Let the session expire. The app must prompt for the password, and then continue to remove the same card.
   await control('expire');
   passwordPrompt.signIn = () => session.login(demoCustomer.password);
+  jest.useFakeTimers();
   const { transferringCard } = (await remove()).at(-1)!;
   const mastercard = bloc.cards![1]!;
   await statesAfter(bloc, new MyCardsEventTransferSubscriptions(mastercard, transferringCard!));
-  await settled();
+  jest.useRealTimers();
   const { cards, subscriptions } = shop.shop.customerByEmail(emailAddress)!;
   expect(cards).toHaveLength(1);
   expect(subscriptions.map(({ creditCardId }) => creditCardId)).toEqual(

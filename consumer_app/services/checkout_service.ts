@@ -52,6 +52,7 @@ export class CheckoutService {
       query,
       timeLimit: orderTimeLimit,
       allowReauthCancel: true,
+      isChange: true,
       allowRetry: false,
       logRequestParams: false,
       read: (data) => OrderPlacedResponse.fromJson(data),

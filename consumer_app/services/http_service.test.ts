@@ -243,6 +243,41 @@ test('reports a failed change even after its page was closed, but not a failed r
   expect(reports).toHaveProperty('0.request', {});
 });
 
+const forRead = 'for a read only after a second 401, and not after its page was closed';
+const forChange = 'for a change right after a 401, even after its page was closed';
+
+test.each([
+  [forRead, 'resend', false],
+  [forRead, true, false],
+  [forChange, 'resend', true],
+] as const)(
+  'prompts for the password %s (`allowReauthCancel: %j`)',
+  async (_, allowReauthCancel, isChange) => {
+    jest.useFakeTimers();
+    const { calls, reports } = scriptedBackEnd({ 'GET x': { status: 401 } });
+    const options = { allowReauthCancel, isChange };
+    let isClosed = false;
+    const page = { ...bloc, canHandle: () => !isClosed };
+    const request = () =>
+      HttpService.instance().request(
+        'GET',
+        urlOf('x'),
+        { event: {} as BlocEvent, bloc: page },
+        options,
+      );
+    void request();
+    await settled();
+    expect([calls.length, reports.length]).toEqual([1, isChange ? 1 : 0]);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect([calls.length, reports.length]).toEqual([isChange ? 1 : 2, 1]);
+
+    void request();
+    isClosed = true;
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(reports).toHaveLength(isChange ? 2 : 1);
+  },
+);
+
 test('offers no "Retry" for an event that may have placed an order, and does not emit it again after a sign-in', async () => {
   const { reports } = scriptedBackEnd({
     'POST order': {},

@@ -260,10 +260,9 @@ export class HttpService {
     const attempt = () => withTimeLimit(timeLimit, (signal) => client.send(request, signal));
     if (method !== 'GET') return attempt();
 
-    // Resend a GET request once after a timeout, a 400 or a 401, which can be temporary. But with
-    // `allowReauthCancel: 'resend'`, open the password prompt right after a 401, before the customer does something
-    // else.
-    const resentCodes = options.allowReauthCancel === 'resend' ? [400] : [400, 401];
+    // Resend a GET request once after a timeout, a 400 or a 401, which can be temporary. But if the request is a change,
+    // open the password prompt right after a 401, before the customer does something else.
+    const resentCodes = options.isChange ? [400] : [400, 401];
     const first = await attempt().catch((error: unknown) => {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;

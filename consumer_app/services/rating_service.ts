@@ -88,6 +88,7 @@ export class RatingService {
   ): Promise<Result<DislikeRatingResponse>> {
     return callForResult(caller, 'post', path`wines/${productUrl}/dislike`, {
       ...resendAfterPrompt,
+      isChange: true,
       query: { type, source: 'FIRE' },
       read: (data) => DislikeRatingResponse.fromJson(data),
     });

@@ -30,6 +30,7 @@ export class SignupService {
       codes: Object.fromEntries(allowedStatusCodes.map((code) => [code, 'read'] as const)),
       allowRetry: false,
       allowReauthCancel: true,
+      isChange: true,
       read: (data) => PostSubscriptionResponse.fromJson(data),
     });
   }

@@ -61,7 +61,7 @@ export class NextCaseLoader {
     yield new SubscriptionState({ isFetchingSubscription: true });
     const [subscription, list] = await Promise.all([
       SubscriptionService.instance().fetchSubscriptionByCode(code, caller),
-      store.loadList(caller),
+      store.loadList(caller, { allowReauthCancel: 'resend' }),
     ]);
     const found = subscription && list?.firstSubscriptionWithId(subscription.id);
     if (found || !subscriptionsByCode.has(code)) subscriptionsByCode.set(code, found);

@@ -85,9 +85,16 @@ describe('after the session has expired', () => {
 
   test('completes all changes after the customer has entered the password', async () => {
     const { responses, calls, passwordPrompt, reports } = expired();
-    passwordPrompt.signIn = async () => (responses[read] = responses[save] = {});
-    expect(await Promise.all([change(), readAndChange()])).toEqual(['done', 'done']);
-    expect([...calls].sort()).toEqual([read, read, save, save, save]);
+    jest.useFakeTimers();
+    passwordPrompt.signIn = async () => {
+      await new Promise((resolve) => setTimeout(resolve, 3_000));
+      responses[read] = responses[save] = {};
+    };
+    const outcomes = Promise.all([change(), readAndChange()]);
+    await jest.advanceTimersByTimeAsync(5_000);
+    jest.useRealTimers();
+    expect(await outcomes).toEqual(['done', 'done']);
+    expect([...calls].sort()).toEqual([read, read, read, save, save, save]);
     expect(reports).toEqual([promptEvent, promptEvent]);
   });
 

@@ -114,6 +114,7 @@ async function send(
   const result = await requestUnparsedForResult(caller, method, path, {
     // Some changes are GET requests. Don't resend these after a timeout: check first whether they were applied.
     noRetryOnTimeout: true,
+    isChange: true,
     ...options,
     allowReauthCancel: 'resend',
     // `HttpService` would report these codes with a "Retry". Accept them here, so that `changeFailureIn` below reports

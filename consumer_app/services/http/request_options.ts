@@ -19,6 +19,11 @@ export interface CheckOptions extends ReportOptions {
    * - `'resend'` prompts for the password, then resends only this request, while the caller waits.
    */
   readonly allowReauthCancel?: boolean | 'resend';
+  /**
+   * Set for requests that change something. If the session has expired, the app then prompts for the password at once,
+   * even if the page was closed.
+   */
+  readonly isChange?: boolean;
   /** Set to false if the query contains secrets or personal data, to keep the query out of all logs. */
   readonly logRequestParams?: boolean;
   /**

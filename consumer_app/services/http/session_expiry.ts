@@ -73,6 +73,7 @@ export class SessionExpiry {
   async promptToResend(exchange: Exchange): Promise<boolean> {
     const { caller, options, response, token } = exchange;
     if (options.allowReauthCancel !== 'resend' || !saysSessionExpired(response)) return false;
+    if (!isStillNeeded(exchange)) return false;
     track('request_reauth', exchange);
     return this.renewSession(caller, token);
   }
@@ -94,13 +95,13 @@ export class SessionExpiry {
   /**
    * Handles a request that was refused because the session has expired. Returns the `report` function of the failure,
    * which opens the login page. With `allowReauthCancel: true`, prompts for the password at once instead, even if the
-   * caller never calls `report`. Nothing opens if the customer was already prompted for this request, or has cancelled
-   * the prompt.
+   * caller never calls `report`. Nothing opens if the customer was already prompted for this request, has cancelled the
+   * prompt, or has closed the page that needs the data.
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;
     const reaction = reactionTo(exchange);
-    if (reaction === 'prompt') this.promptAndRetry(exchange);
+    if (reaction === 'prompt' && isStillNeeded(exchange)) this.promptAndRetry(exchange);
     return () => {
       if (reaction === 'signOut') this.signOut(exchange);
     };
@@ -148,6 +149,10 @@ export function passwordPromptEvent(
     onReauthResult,
   );
 }
+
+/** False for a read whose page was closed: don't prompt for the password to load its data. */
+const isStillNeeded = ({ caller: { bloc, event }, options }: Exchange): boolean =>
+  options.isChange || bloc.canHandle?.(event) !== false;
 
 function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none' {
   // Don't prompt again if `promptToResend` has already done so for this request, or if the customer has cancelled the
