@@ -3,7 +3,8 @@ import { toWebUrl } from '../../shared/link';
 import { hostOf } from '../../shared/url';
 
 interface Link {
-  readonly url: string;
+  /** `undefined` for plain text. */
+  readonly url?: string;
   readonly text: string;
 }
 
@@ -31,18 +32,23 @@ const foreignCharacters = /(?<=[a-z])[^ -\u024f]|[^ -\u024f](?=[a-z])/g;
 
 const shownHostOf = (url: string) => hostOf(toWebUrl(url)).replace(foreignCharacters, '\ufffd');
 
+/** Matches a host or email address with at least one letter or digit. The host of "https://me@" is empty. */
+const namedTarget = /^[^:]*[\p{L}\p{N}]/u;
+
 /**
  * Returns a plain URL and its visible text. Shows only the host if a user name or foreign characters could disguise it.
+ * A URL without a host stays plain text.
  */
 export function linkUrl(url: string, text: string): Link {
   const host = shownHostOf(url);
+  if (!namedTarget.test(host)) return { text: url };
   const [writtenHost = ''] = /^[^/\\?#]*/.exec(text.replace(/^https?:\/\//i, '')) ?? [];
   return { url, text: isolateBidi(writtenHost.toLowerCase() === host ? text : host) };
 }
 
 /**
  * Returns the URL and the visible text of an HTML link. To prevent phishing, replaces the words with the real host or
- * email address if they name another one.
+ * email address if they name another one. If the link has neither, its words become plain text.
  */
 export function linkWords({ url, words }: { url: string; words: string }): Link {
   const target = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
@@ -53,7 +59,9 @@ export function linkWords({ url, words }: { url: string; words: string }): Link 
   const matchesTarget = parts.every(
     ({ address }) => address === undefined || address === plainTarget,
   );
-  if (!matchesTarget) return { url, text: isolateBidi(target) };
+  if (!matchesTarget) {
+    return namedTarget.test(target) ? { url, text: isolateBidi(target) } : { text: visibleText };
+  }
   const isolated = parts.map(({ address, part }) =>
     address === undefined ? part : isolateBidi(part),
   );

@@ -90,6 +90,19 @@ test.each([
 });
 
 test.each([
+  ['Ask https://me@, or https://me@:80/x', 'Ask https://me@, or https://me@:80/x'],
+  ['https://\\evil.example (https://).', 'https://\\evil.example (https://).'],
+  ['https://\u200b\u200b', 'https://\u200b\u200b'],
+  ['Log in: <a href="https://me@">tavir.example</a>', 'Log in: tavir.example'],
+  ['Log in: <a href="mailto:">tavir.example</a>', 'Log in: tavir.example'],
+])('shows %j as plain text, because its links lead nowhere', (text, expected) => {
+  for (const elements of [linkify(text), linkifyCustomerText(text)]) {
+    expect(piecesOf(elements).join('')).toBe(expected);
+    expect(elements.every(({ url }) => url === undefined)).toBe(true);
+  }
+});
+
+test.each([
   [
     'https://evil.example/\u200fwww.tavir.example',
     '\u2066evil.example/\u200fwww.tavir.example\u2069',
