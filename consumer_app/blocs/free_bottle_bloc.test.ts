@@ -182,6 +182,21 @@ test.each<[string, ScriptedResponse]>([
   expect(home.promos?.map(({ kind }) => kind)).not.toContain(HomePromo.freeBottle);
 });
 
+test.each<[string, ScriptedResponse]>([
+  ['is not JSON', { body: '<html></html>' }],
+  ['has a value of the wrong type', { data: { data: 'none' } }],
+])(
+  'keeps the offered samples, and shows no error, if the response to a reload %s',
+  async (_, response) => {
+    const { responses, bloc, home, reports, send } = await openShop();
+    responses[offers] = response;
+    await send(new FreeBottleEventFetch({ skipIfRecent: false }));
+    expect(bloc.currentState).toMatchObject({ hasNetworkFailure: true });
+    expect(home.promos?.map(({ kind }) => kind)).toContain(HomePromo.freeBottle);
+    expect(reports).toEqual([]);
+  },
+);
+
 test('shows the swap of a sample as in progress until the offered samples have reloaded', async () => {
   const { bloc, holdResponses, send } = await openShop();
   const [releaseSwap, releaseOffers] = [holdResponses(swap), holdResponses(offers)];

@@ -3,15 +3,19 @@ import { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle_resp
 import type { FreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
 import type { Cart } from '../model/checkout/cart';
 import type { CartItem } from '../model/checkout/cart_item';
+import type { HttpResponse } from '../shared/http_client';
+import { object } from '../shared/json_model';
 import { path } from '../shared/url';
 import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
 import { fill } from '../shared/fill';
 import { BasketService } from './basket_service';
 import { HeapService } from './heap_service';
-import { callBackEnd, silent } from './http/back_end_call';
+import { requestUnparsed, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
+import { envelopeCode } from './http/envelope_code';
 import { parseResponse } from './http/parse_response';
+import { responseJson } from './http/response_json';
 import type { ReportOptions } from './http/result';
 
 export interface Swap {
@@ -20,7 +24,11 @@ export interface Swap {
   readonly productName: string;
 }
 
-const noOffers = () => new AllFreeBottleResponse();
+function offersIn(response: HttpResponse): AllFreeBottleResponse {
+  const code = envelopeCode(response) ?? response.status;
+  if (code === 400 || response.body === '') return new AllFreeBottleResponse();
+  return AllFreeBottleResponse.fromJson(object(responseJson(response)).responseData ?? {});
+}
 
 /** Samples: free bottles or cases that the shop offers to the customer. */
 export class FreeBottleService {
@@ -36,14 +44,12 @@ export class FreeBottleService {
     options: ReportOptions = {},
   ): Promise<AllFreeBottleResponse | undefined> {
     const offersPath = path`customer/free-bottle-detail/all`;
-    const offers = await callBackEnd(caller, 'get', offersPath, {
+    const response = await requestUnparsed(caller, 'get', offersPath, {
       ...options,
-      codes: { 204: noOffers, 400: noOffers },
-      // If the response can't be parsed, log that without an error dialog: the app loads the free samples
-      // automatically.
-      read: (data, _, response) =>
-        parseResponse(response, caller, () => AllFreeBottleResponse.fromJson(data ?? {}), silent),
+      allowedStatusCodes: [400],
     });
+    // If the response can't be parsed, log that without an error dialog: the app loads the free samples automatically.
+    const offers = response && parseResponse(response, caller, () => offersIn(response), silent);
     for (const { freeBottle } of offers?.filteredData ?? []) {
       if (!freeBottle) continue;
       HeapService.instance().track('fetch_free_bottle', {
