@@ -1,4 +1,4 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { BasketBloc } from '../../blocs/basket_bloc';
 import { BasketEventFetch, BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
@@ -7,7 +7,10 @@ import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
+import { somePage } from '../../testing/some_page';
+import { AppNavigation } from '../navigation/app_navigation';
 import { FreeBottlePromo } from './free_bottle_promo';
+import { showFreeBottleSwapper } from './show_swapper';
 
 afterEach(() => endLifetime('customer'));
 
@@ -37,3 +40,15 @@ test.each([
     expect(screen.getByText(/^Free bottle of Nine Years Cava/)).toBeOnTheScreen();
   },
 );
+
+test('opens one sheet to choose a free bottle on a double tap', async () => {
+  await localShop();
+  await render(<AppNavigation first={somePage} />);
+  await act(() => {
+    showFreeBottleSwapper(offer);
+    showFreeBottleSwapper(offer);
+  });
+  await settle();
+  const sheets = screen.getAllByText(/stick or swap/, { includeHiddenElements: true });
+  expect(sheets).toHaveLength(1);
+});

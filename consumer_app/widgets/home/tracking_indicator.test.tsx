@@ -61,6 +61,17 @@ test('lets the customer choose which parcel to track if an order has several', a
   expect(tracked).toContainEqual(expect.objectContaining({ eventName: 'track_multipart_order' }));
 });
 
+test('opens one list of parcels on a double tap', async () => {
+  await showBanner({ ...orderInDelivery, trackingUrls: [`${trackingUrl}1`, `${trackingUrl}2`] });
+  const button = banner()!;
+  await act(() => {
+    for (let tap = 0; tap < 2; tap++) button.props.onClick({ persist() {}, nativeEvent: {} });
+  });
+  await settle();
+  const lists = screen.getAllByText(/is split over multiple/, { includeHiddenElements: true });
+  expect(lists).toHaveLength(1);
+});
+
 test('reloads the latest order when the customer places an order and returns to the home tab', async () => {
   const { responses } = await showBanner(orderInDelivery);
   expect(banner()).toBeOnTheScreen();

@@ -5,9 +5,9 @@ import { HeapService } from '../../services/heap_service';
 import { openAboveTabs } from '../../services/links/open_page';
 import { trackingTexts as texts } from '../../strings/uk/order_texts';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
-import { reportError } from '../../shared/error_reporter';
 import { fill } from '../../shared/fill';
 import { useLatestOrderKey } from '../order/use_latest_order_key';
+import { openSheetOnce } from '../sheet/open_sheet_once';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -62,9 +62,10 @@ function openTracking(
   HeapService.instance().track('show_multiple_orders_page', {
     properties: () => ({ event_path: eventPath }),
   });
-  import('../order/multiple_order_links_page')
-    .then((page) => page.showMultipleOrderLinks({ orderId: id, trackingUrls }))
-    .catch(reportError);
+  openSheetOnce(
+    () => import('../order/multiple_order_links_page'),
+    (page) => page.showMultipleOrderLinks({ orderId: id, trackingUrls }),
+  );
 }
 
 const styles = StyleSheet.create({
