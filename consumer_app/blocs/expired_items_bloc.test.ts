@@ -4,9 +4,11 @@ import { settled, statesAfter, untilChangesTimeOut } from '../testing/bloc_state
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
 import { BasketEventFetch } from './events/bloc_basket_event';
+import { UpdateCartEventAdd, UpdateCartEventDecrease } from './events/bloc_update_cart_event';
 import { HeapEventTrack } from './events/bloc_heap_event';
 import { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
 import { ExpiredItemsBloc } from './expired_items_bloc';
+import { UpdateCartBloc } from './update_cart_bloc';
 
 afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
@@ -138,4 +140,56 @@ test('adds a replacement only once when the customer retries after a lost respon
   await add();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
   expect(calls.filter((call) => call.startsWith('POST cart/add'))).toHaveLength(1);
+});
+
+const lateAddition = { path: 'cart/add', fault: 'late', value: 15_000 };
+
+test.each<[string, object, number, number, number]>([
+  [
+    'adds a replacement once if the customer taps again after the first request was applied late',
+    lateAddition,
+    0,
+    0,
+    2,
+  ],
+  [
+    'adds a replacement once if the first request was applied late, even if the customer had removed other bottles of it',
+    lateAddition,
+    3,
+    -3,
+    2,
+  ],
+  [
+    'adds a replacement on the second tap if the first request was lost, even if the customer has added another bottle of it',
+    { path: 'cart/add', fault: 'drop' },
+    0,
+    1,
+    3,
+  ],
+  [
+    'adds a replacement again if the customer has removed it, but its sold-out line could not be removed',
+    { path: 'customer/acknowledge-expired-item', fault: 'drop' },
+    0,
+    -2,
+    2,
+  ],
+])('%s', async (_, fault, previousBottles, change, bottles) => {
+  const { basket, bottlesOf, control, message } = await openBasket();
+  const { alternateProductId: productId } = message(replaced)!;
+  jest.useFakeTimers();
+  const changeQuantity = async (quantity: number) => {
+    const line = basket.cart!.presentItems.find((item) => item.productId === productId);
+    if (quantity < 0) await statesAfter(basket, new UpdateCartEventDecrease(line!, -quantity));
+    const addition = new UpdateCartEventAdd({ productId, quantity, path: 'wine' });
+    if (quantity > 0) await statesAfter(new UpdateCartBloc(), addition);
+    await statesAfter(basket, new BasketEventFetch());
+  };
+  const add = () =>
+    statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(message(replaced)!, true));
+  await changeQuantity(previousBottles);
+  await control('fault', { method: 'POST', ...fault });
+  await add();
+  await changeQuantity(change);
+  await add();
+  expect([bottlesOf(replacement), message(replaced)]).toEqual([bottles, undefined]);
 });

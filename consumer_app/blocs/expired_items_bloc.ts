@@ -37,10 +37,11 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * The quantity of the product in the basket before the first attempt to add it, by the id of the sold-out line. If
-   * the quantity is higher at the next attempt, the product was already added.
+   * The quantity of the product in the basket before the first attempt to add it, minus `netAdditionsOf` the product at
+   * that time. By the ids of the sold-out line and the product. Without these quantities, a second attempt would add the
+   * product twice if the first one was applied late.
    */
-  private readonly previousQuantities = new Map<number | undefined, number>();
+  private readonly previousQuantities = new Map<string, number>();
 
   protected async *eventHandler(event: ExpiredItemsEventAdd): AsyncGenerator<UpdateCartState> {
     const { isAlternate, item } = event;
@@ -79,18 +80,21 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const productId = isAlternate ? item.alternateProductId : item.productId;
     const quantity = item.quantity ?? 1;
     const { previousQuantities } = this;
+    const key = `${item.id} ${productId}`;
+    const shownQuantity = BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
     const previousQuantity =
-      previousQuantities.get(item.id) ?? BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
-    /** Returns true if the basket has more of the product than before. `undefined` if unknown. */
+      previousQuantities.get(key) ?? shownQuantity - service.netAdditionsOf(productId);
+    /**
+     * Returns true if the basket has more of the product than before, apart from what the customer has added or removed
+     * elsewhere in the app. `undefined` if unknown.
+     */
     const isApplied = async () => {
       const response = await service.fetchCart(caller, silent);
-      const isAdded = response?.cart && response.cart.quantityOf(productId) > previousQuantity;
-      if (isAdded === false) previousQuantities.delete(item.id);
-      else previousQuantities.set(item.id, previousQuantity);
-      return isAdded;
+      const otherQuantity = Math.max(0, previousQuantity + service.netAdditionsOf(productId));
+      return response?.cart && response.cart.quantityOf(productId) > otherQuantity;
     };
 
-    if (previousQuantities.has(item.id)) {
+    if (previousQuantities.has(key)) {
       const isAdded = await isApplied();
       if (isAdded !== false) return { outcome: isAdded ? 'done' : 'lost', isRejected: false };
     }
@@ -100,7 +104,10 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       { isApplied, quantity, buildEventProperties: () => addedItemProperties(item, isAlternate) },
       caller,
     );
-    if (result.outcome === 'done') previousQuantities.set(item.id, previousQuantity);
+    // The back end can still apply a lost request, even after the checks have ended.
+    if (result.outcome === 'lost') previousQuantities.set(key, previousQuantity);
+    // `netAdditionsOf` now includes this addition.
+    if (result.outcome === 'done') previousQuantities.set(key, previousQuantity - quantity);
     return result;
   }
 }

@@ -39,9 +39,18 @@ interface IncreaseOptions extends Pick<ChangeOptions, 'isApplied'> {
 
 export class BasketService {
   private static readonly shared = new BasketService();
+  private readonly netAdditions = new Map<number | undefined, number>();
 
   static instance(): BasketService {
     return this.shared;
+  }
+
+  /**
+   * Returns the quantity of the product that was added to the basket since the launch, minus the quantity removed. Only
+   * counts changes that the back end has confirmed to this app.
+   */
+  netAdditionsOf(productId: number | undefined): number {
+    return this.netAdditions.get(productId) ?? 0;
   }
 
   /** Returns `undefined` if the request fails, and `{ cart: undefined }` if the response can't be parsed. */
@@ -76,6 +85,7 @@ export class BasketService {
     const query = { productId, quantity };
     const result = await changeBasket(caller, 'post', path`cart/add`, query, isApplied);
     if (result.outcome === 'done') {
+      this.netAdditions.set(productId, this.netAdditionsOf(productId) + quantity);
       HeapService.instance().track('add_to_basket', {
         properties: () => ({
           product_id: String(productId),
@@ -99,6 +109,8 @@ export class BasketService {
     const query = { cartItemId, quantity };
     const result = await changeBasket(caller, 'delete', path`cart/remove`, query);
     if (result.outcome === 'done') {
+      const { productId } = cartItem;
+      this.netAdditions.set(productId, this.netAdditionsOf(productId) - quantity);
       HeapService.instance().track('remove_from_basket', {
         properties: () => ({
           product_id: cartItem.productId?.toString(),
