@@ -1,10 +1,11 @@
 import { BasketService } from '../../services/basket_service';
 import type { BasketOutcome } from '../../services/basket_service';
 import { silent } from '../../services/http/back_end_call';
-import { followUp } from '../../shared/event_origin';
+import { inheritOrigin } from '../../shared/event_origin';
 import { singleton } from '../../shared/singletons';
 import { InFlight } from '../../shared/in_flight';
 import { BasketBloc } from '../basket_bloc';
+import { IdempotentChanges } from '../pieces/idempotent_changes';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import type { CheckoutEventAddUpsell } from '../events/bloc_checkout_event';
@@ -13,10 +14,14 @@ import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 
 /**
- * The requests in flight that add the checkout's extra product to the basket, by product id. A reopened checkout offers
- * the same product again and must not add it twice.
+ * The requests that add the checkout's extra product to the basket. A reopened checkout offers the same product again
+ * and must not add it twice.
  */
-const additions = singleton('customer', () => new InFlight<number | undefined, BasketOutcome>());
+const additions = singleton('customer', () => ({
+  /** By product id. */
+  inFlight: new InFlight<number | undefined, BasketOutcome>(),
+  idempotentChanges: new IdempotentChanges<number>(),
+}));
 
 /**
  * Adds the extra product that the checkout offers. The customer can't order until the checkout has reloaded with the
@@ -48,15 +53,28 @@ export class UpsellAddition {
     const previousQuantity = currentQuantity();
     const caller = { event, bloc };
     const service = BasketService.instance();
-    const isApplied = async () => {
-      const response = await service.fetchCart(caller, silent);
-      return response?.cart && response.cart.quantityOf(id) > previousQuantity;
-    };
-    const { isRejected, outcome } = await additions().share(id, () =>
-      service.increaseQuantity(id, 'checkout/upsell_banner', { isApplied }, caller),
-    );
+    const { inFlight, idempotentChanges } = additions();
+    const { isRejected, outcome } = await inFlight.share(id, async () => {
+      let isRejected = false;
+      const outcome = await idempotentChanges.apply({
+        idempotencyKey: String(id),
+        caller,
+        before: previousQuantity,
+        async isApplied(before) {
+          const response = await service.fetchCart(caller, silent);
+          return response?.cart && response.cart.quantityOf(id) > before;
+        },
+        async send({ isApplied }) {
+          const path = 'checkout/upsell_banner';
+          const result = await service.increaseQuantity(id, path, { isApplied }, caller);
+          isRejected = result.isRejected;
+          return result.outcome;
+        },
+      });
+      return { isRejected, outcome };
+    });
     if (outcome === 'givenUp') return new CheckoutState(loader.progress);
-    const state = await loader.load(followUp(new CheckoutEventFetch(), event));
+    const state = await loader.load(inheritOrigin(new CheckoutEventFetch(), event));
     // True if the basket has more of the product than before, `undefined` if the checkout failed to reload. After a
     // lost response, offer the product again only if this is false.
     const isAdded = state?.isLoaded ? currentQuantity() > previousQuantity : undefined;

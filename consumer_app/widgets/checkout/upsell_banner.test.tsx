@@ -147,6 +147,18 @@ test.each([
   expect(button(/^Add to basket/) !== null).toBe(bottles === 0);
 });
 
+test('adds one bottle when the customer taps "Add to basket" again after the first request was applied late', async () => {
+  const { control } = await openWith('wine-film');
+  const late = { fault: 'late', value: 15_000 };
+  await control('fault', { method: 'POST', path: 'cart/add', ...late });
+  await press(/^Add to basket/);
+  await settle(11_000);
+  expect(textOf(/^Buy now/)).toBe('Buy now - £18.93');
+  await settle(5_000);
+  await press(/^Add to basket/);
+  expect(textOf(/^Buy now/)).toBe('Buy now - £25.43');
+});
+
 test('updates the total after the proposed wine was removed from the basket on another page', async () => {
   const { shop } = await openWith('wine-film');
   await press(/^Add to basket/);
