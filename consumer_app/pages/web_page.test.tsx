@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { urlLauncher } from '../platform/url_launcher.fake';
 import { webView } from '../platform/web_view.fake';
 import { linkedRoutes } from '../routes/linked_routes';
+import { doubleTapWindow } from '../shared/double_taps';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
 import { endLifetime } from '../shared/singletons';
@@ -10,7 +11,7 @@ import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 const website = 'https://www.tavirwines.example';
-const garnacha = 20101;
+const [garnacha, cava] = [20101, 20133];
 
 async function openWebPage(url: string) {
   const shop = await localShop();
@@ -51,6 +52,22 @@ test('opens the basket instead of a web page if the link adds a wine to the bask
   await act(() => void rootNavigator.pop());
   await settle();
   expect(rootNavigator.topPage()?.name).toBe('first');
+});
+
+test('adds a wine once on a double tap on its link, and again on a later tap', async () => {
+  const { calls } = await openWebPage(`${website}/offers`);
+  const follow = (productId: number) =>
+    act(() => webView.follow(`${website}/mobileapp/addtobasket/${productId}`));
+  const additions = () => calls.filter((call) => call.startsWith('POST cart/add')).length;
+  await follow(garnacha);
+  await follow(garnacha);
+  expect(additions()).toBe(1);
+  await follow(cava);
+  expect(additions()).toBe(2);
+  await settle(doubleTapWindow);
+  await follow(cava);
+  expect(additions()).toBe(3);
+  await settle();
 });
 
 test('opens no basket or checkout if the customer closes the web page while its link is adding a wine', async () => {

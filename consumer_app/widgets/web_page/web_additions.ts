@@ -6,6 +6,8 @@ import { UpdateCartBloc } from '../../blocs/update_cart_bloc';
 import { basketRoutes } from '../../routes/basket_routes';
 import { webTexts } from '../../strings/uk/web_texts';
 import { afterFrame } from '../../shared/after_frame';
+import { followUp } from '../../shared/event_origin';
+import { createDoubleTapFilter } from '../../shared/double_taps';
 import { parseLink } from '../../shared/link';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { showInvalidProduct } from '../add_to_basket/confirmations';
@@ -21,6 +23,7 @@ export class WebAdditions {
   private readonly bloc = new UpdateCartBloc();
   private hideProgress = () => {};
   private isPageOpen = () => true;
+  private latest: { productId: number; isFirstTap: () => boolean } | undefined;
 
   constructor() {
     const { state } = this.bloc;
@@ -37,6 +40,11 @@ export class WebAdditions {
     from: string | undefined,
     isOpen = () => true,
   ): void {
+    // Ignore the second tap of a double tap: the web page stays visible after the first one.
+    if (this.latest?.productId !== productId) {
+      this.latest = { productId, isFirstTap: createDoubleTapFilter() };
+    }
+    if (!this.latest.isFirstTap()) return;
     this.isPageOpen = isOpen;
     this.hideProgress = showSnackBar(addingToBasket, { replacesCurrent: true });
     const path = `web_page${parseLink(from ?? '')?.path ?? 'unknown'}`;
@@ -47,7 +55,8 @@ export class WebAdditions {
     if (!state?.isFetching) this.hideProgress();
     if (state?.itemRejected) afterFrame(showInvalidProduct);
     if (!state?.itemUpdated) return;
-    BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
+    const summary = new BasketEventFetchSummary({ skipIfRecent: false });
+    BasketBloc.instance().emitEvent(followUp(summary, state));
     afterFrame(() => {
       if (state.redirectToCheckout && this.isPageOpen()) {
         void rootNavigator.push(basketRoutes.basket, { showAppBar: true });
