@@ -1,21 +1,26 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { Product } from '../model/product/product';
+import { LikeSuggestion, LikeSuggestionType } from '../model/rating/like_suggestion';
 import { LinkedSubscription } from '../model/subscription/linked_subscription';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
 import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
+import { QuizType } from '../model/wine_profile/quiz';
 import { cancelEvents } from '../shared/event_origin';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
+import { AccountBloc } from './account_bloc';
 import { AddAddressBloc } from './add_address_bloc';
 import type { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { CheckoutBloc } from './checkout_bloc';
+import { AccountEventFetchBalance } from './events/bloc_account_event';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
 import {
   AuthenticationEventLogout,
   AuthenticationEventRequestReauth,
 } from './events/bloc_auth_event';
+import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
 import {
   CheckoutEventAddUpsell,
   CheckoutEventFetch,
@@ -27,6 +32,7 @@ import {
   MyAddressesEventTransferSubscriptions,
 } from './events/bloc_my_addresses_event';
 import { MyCardsEventFetch, MyCardsEventRemove } from './events/bloc_my_cards_event';
+import { RatingEventDislike, RatingEventPerformSuggestions } from './events/bloc_rating_event';
 import { SubscriptionEventPostSubscription } from './events/bloc_signup_event';
 import {
   SubscriptionEventFetch,
@@ -35,10 +41,16 @@ import {
   SubscriptionEventUpdateTempCart,
 } from './events/bloc_subscription_event';
 import { WineCellaroEventFetchFirstCase } from './events/bloc_wine_cellaro_event';
+import {
+  WineProfileEventCompleteQuiz,
+  WineProfileEventFetchQuiz,
+} from './events/bloc_wine_profile_event';
 import { MyAddressesBloc } from './my_addresses_bloc';
 import { MyCardsBloc } from './my_cards_bloc';
+import { RatingBloc } from './rating_bloc';
 import { SubscriptionBloc } from './subscription_bloc';
 import { WineCellaroBloc } from './wine_cellaro_bloc';
+import { WineProfileBloc } from './wine_profile_bloc';
 
 afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
@@ -224,4 +236,76 @@ test("doesn't reopen a password prompt that the customer has cancelled while sig
   jest.useFakeTimers();
   await statesAfter(subscriptions(), new SubscriptionEventPostSubscription(1, values));
   expect([subscriptions().signups.status, reports]).toEqual(['confirmed', []]);
+});
+
+const wine = new Product({ id: 20108, urlString: 'wine-fine' });
+
+test.each<[string, string, () => Promise<() => void>]>([
+  [
+    'the removal of a card',
+    'POST customer/remove_card',
+    async () => {
+      const bloc = await openCards();
+      return () => bloc.emitEvent(new MyCardsEventRemove(bloc.cards!.at(-1)!, removalOptions));
+    },
+  ],
+  [
+    'a dislike',
+    'POST wines/wine-fine/dislike',
+    async () => {
+      await statesAfter(AccountBloc.instance(), new AccountEventFetchBalance());
+      return () => new RatingBloc().emitEvent(new RatingEventDislike(wine, 'FAULTY', []));
+    },
+  ],
+  [
+    'the purchase of a suggested wine',
+    'POST cart/add',
+    async () => {
+      const likeSuggestions = [new LikeSuggestion(LikeSuggestionType.BuyProductAgain, '')];
+      const event = new RatingEventPerformSuggestions({ product: wine, likeSuggestions });
+      return () => new RatingBloc().emitEvent(event);
+    },
+  ],
+  [
+    'the submission of a quiz',
+    'POST taster/profile',
+    async () => {
+      const { editProfile } = QuizType;
+      const bloc = await open(new WineProfileBloc(), new WineProfileEventFetchQuiz(editProfile));
+      return () => bloc.emitEvent(new WineProfileEventCompleteQuiz('', '', editProfile));
+    },
+  ],
+])(
+  'opens no login page or password prompt if the customer has cancelled a prompt during %s',
+  async (_, call, prepare) => {
+    // No subscription uses her card, so the back end accepts its removal.
+    const hannah = { emailAddress: 'hannah.birch@example.com' };
+    const { responses, control, ownResponse, reports } = await localShop({}, hannah);
+    const change = await prepare();
+    responses[call] = async (request) => {
+      const response = await ownResponse(request);
+      await control('expire');
+      cancelEvents();
+      return response;
+    };
+    jest.useFakeTimers();
+    reports.length = 0;
+    change();
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(reports).toEqual([]);
+  },
+);
+
+test('reloads the checkout on "Retry", even if the customer has cancelled a password prompt since the failure', async () => {
+  const { responses, control, reports } = await localShop();
+  await control('basket', { items: { 'wine-liked': 6 } });
+  const bloc = await open(checkout(), new CheckoutEventFetch());
+  responses['GET cart/checkoutdetails'] = { status: 500 };
+  reports.length = 0;
+  await statesAfter(bloc, new CheckoutEventAddUpsell(wine));
+  const [failure] = reports as AuthenticationEventNetworkError[];
+  cancelEvents();
+  delete responses['GET cart/checkoutdetails'];
+  const states = await statesAfter(bloc, failure!.request.event as CheckoutEventFetch);
+  expect(states.at(-1)).toMatchObject({ isLoaded: true });
 });

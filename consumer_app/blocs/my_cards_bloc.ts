@@ -1,7 +1,7 @@
 import type { CreditCard } from '../model/cards/credit_card';
 import { CardService } from '../services/card_service';
 import { SubscriptionChangeService } from '../services/subscription_change_service';
-import { inheritOrigin } from '../shared/event_origin';
+import { followUp, inheritOrigin } from '../shared/event_origin';
 import {
   MyCardsEventFetch,
   MyCardsEventRemove,
@@ -41,7 +41,8 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
       const isDefault = card.defaultCard ?? false;
       yield* this.remove({ item: card, isDefault, options, caller }, async () => {
         const outcome = await service.removeCard(card, caller);
-        if (outcome === 'done') SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch());
+        if (outcome === 'done')
+          SubscriptionBloc.instance().emitEvent(followUp(new SubscriptionEventFetch(), event));
         return outcome;
       });
     } else if (event instanceof MyCardsEventSetDefault) {

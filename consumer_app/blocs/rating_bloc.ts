@@ -1,6 +1,6 @@
 import type { Review } from '../model/rating/review';
 import { RatingService } from '../services/rating_service';
-import { isFromPreviousCustomer, recordOrigin } from '../shared/event_origin';
+import { followUp, isFromPreviousCustomer, recordOrigin } from '../shared/event_origin';
 import { AccountBloc } from './account_bloc';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -98,7 +98,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     // Reload the account balance if it was loaded before, as an open page may show it. If not, the profile loads it
     // when it opens.
     const account = AccountBloc.instance();
-    if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
+    if (account.state.latest) account.emitEvent(followUp(new AccountEventFetchBalance(), event));
     yield result.status === 'ok'
       ? new RatingState({ ...dislike, dislikeRatingResponse: result.value })
       : this.failureState(event);
@@ -124,7 +124,8 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
       }
       itemRejected ||= isRejected;
     }
-    BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
+    const summary = new BasketEventFetchSummary({ skipIfRecent: false });
+    BasketBloc.instance().emitEvent(followUp(summary, event));
     yield new RatingState({ suggestionsCompleted: true, likeSuggestions, itemRejected });
   }
 }

@@ -1,6 +1,6 @@
 import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
-import { followUp } from '../shared/event_origin';
+import { followUp, inheritOrigin } from '../shared/event_origin';
 import { autoDisposedProvider } from '../shared/provider_container';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -36,8 +36,8 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 
   /**
-   * Returns the state to publish after a change. If the response was lost, also reloads the basket, since the change
-   * may have been applied.
+   * Returns the state to publish after a change. Views can pass this state to `followUp` as the cause of their reloads.
+   * If the response was lost, also reloads the basket, since the change may have been applied.
    */
   private handleOutcome(
     event: UpdateCartEvent,
@@ -48,11 +48,12 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
       BasketBloc.instance().emitEvent(followUp(new BasketEventFetch({ isUncertain: true }), event));
     }
     const itemUpdated = outcome === 'done';
-    return new UpdateCartState({
+    const state = new UpdateCartState({
       itemUpdated,
       itemRejected: isRejected,
       redirectToCheckout: itemUpdated && redirectToCheckout,
     });
+    return inheritOrigin(state, event);
   }
 }
 

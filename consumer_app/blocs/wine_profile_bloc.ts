@@ -1,5 +1,6 @@
 import type { FlatProfile } from '../model/wine_profile/flat_profile';
 import { HttpService } from '../services/http_service';
+import { followUp } from '../shared/event_origin';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -49,9 +50,9 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
   private readonly profileLoader = new ProfileLoader(this);
   private readonly settings = new CellaroSettings(this);
   private readonly navigation = new QuizNavigation(this, this.settings);
-  private readonly submission = new QuizSubmission(this, this.navigation, () =>
+  private readonly submission = new QuizSubmission(this, this.navigation, (event) =>
     // Reload the shared profile, even if the quiz was closed: other pages still show the previous one.
-    WineProfileBloc.instance().emitEvent(new WineProfileEventFetchProfile(true)),
+    WineProfileBloc.instance().emitEvent(followUp(new WineProfileEventFetchProfile(true), event)),
   );
 
   constructor() {

@@ -23,7 +23,7 @@ export class QuizSubmission {
   constructor(
     private readonly bloc: EventReceiver,
     private readonly navigation: QuizNavigation,
-    private readonly onStored: () => void,
+    private readonly onStored: (event: WineProfileEventCompleteQuiz) => void,
   ) {}
 
   async *complete(event: WineProfileEventCompleteQuiz): AsyncGenerator<WineProfileChanges> {
@@ -58,7 +58,7 @@ export class QuizSubmission {
     const outcome = await this.saveProfile(quizType, { event, bloc: this.bloc });
     if (outcome !== 'done') return false;
     if (quizType === editProfile) await this.navigation.clearAnswers([quizType]);
-    this.onStored();
+    this.onStored(event);
     return true;
   }
 

@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import { HeapEventTrack } from '../../blocs/events/bloc_heap_event';
 import { Customer } from '../../model/customer';
 import { Case } from '../../model/product/case';
@@ -12,6 +13,7 @@ import { ProviderScope, override } from '../../shared/provider_container';
 import { endLifetime } from '../../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../../testing/back_end';
 import type { ResponseOrHandler } from '../../testing/back_end';
+import { startSession } from '../../testing/session';
 import { settle } from '../../testing/settle';
 import { customerProvider } from '../../top_level_providers';
 import { TopSheetHost } from '../sheet/top_sheet_host';
@@ -189,6 +191,22 @@ test('confirms that a product was added, even after the customer has left its pa
   await settle();
   expect(screen.getByText('Basket')).toBeOnTheScreen();
   expect(topBars.entries.filter(({ isShown }) => isShown)).toEqual([]);
+});
+
+test('opens no login page if the response to an addition arrives after the customer has cancelled the password prompt', async () => {
+  const { responses, reports, session } = await showButton({}, { reloadsBasket: true });
+  await startSession(session, 'old');
+  const expired = { status: 401 };
+  responses['POST cart/add'] = async () => {
+    for (const call of ['POST cart/add', 'GET cart/summary', 'GET cart/details'])
+      responses[call] = expired;
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    return {};
+  };
+  await press();
+  await press();
+  await settle(8000);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
 });
 
 test('tracks a value from `eventProperties` only if the product lacks that value', async () => {

@@ -7,6 +7,7 @@ import { basketRoutes } from '../../routes/basket_routes';
 import { goToTab } from '../../services/links/open_page';
 import { afterFrame } from '../../shared/after_frame';
 import { reportError } from '../../shared/error_reporter';
+import { followUp } from '../../shared/event_origin';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { ProviderContainer } from '../../shared/provider_container';
@@ -71,16 +72,16 @@ export class Additions {
     }
     if (!state?.itemUpdated) return;
     const summary = new BasketEventFetchSummary({ skipIfRecent: false });
-    this.container.read(basketBlocProvider).emitEvent(summary);
+    this.container.read(basketBlocProvider).emitEvent(followUp(summary, state));
     afterFrame(() => {
       if (!this.button.suppressConfirmation) this.confirm().catch(reportError);
-      if (this.button.reloadsBasket) this.reloadBasket();
+      if (this.button.reloadsBasket) this.reloadBasket(state);
       this.button.postAddEvent?.();
     });
   }
 
-  private reloadBasket(): void {
-    this.container.read(basketBlocProvider).emitEvent(new BasketEventFetch());
+  private reloadBasket(cause: UpdateCartState): void {
+    this.container.read(basketBlocProvider).emitEvent(followUp(new BasketEventFetch(), cause));
   }
 
   private async confirm(): Promise<void> {

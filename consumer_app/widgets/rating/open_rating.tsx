@@ -1,5 +1,7 @@
 import { RatingBloc } from '../../blocs/rating_bloc';
+import { HttpService } from '../../services/http_service';
 import { afterFrame } from '../../shared/after_frame';
+import { isCancelled, recordOrigin } from '../../shared/event_origin';
 import { showInvalidProduct } from '../add_to_basket/confirmations';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { LoadedRatingNavigator, RatingNavigator } from './rating_navigator';
@@ -19,8 +21,12 @@ export async function openRating({
 }: RatingSheetProps): Promise<void> {
   const bloc = new RatingBloc();
   let isClosed = false;
+  const opening = {};
+  recordOrigin(opening);
   const notifyComplete = () => {
     if (!isClosed || bloc.state.latest?.isBusy) return;
+    // If the customer has cancelled the password prompt since the sheet opened, a reload would open the login page.
+    if (isCancelled(opening) && HttpService.instance().hasSessionExpired) return;
     onComplete?.(bloc.hasSentReview);
     if (bloc.hasSentReview) notifyReviewSent();
   };

@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { AccountBloc } from '../../blocs/account_bloc';
 import { AccountEventFetchBalance } from '../../blocs/events/bloc_account_event';
+import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import type { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
+import { ProductDetailEventFetch } from '../../blocs/events/bloc_product_detail_event';
 import { RatingEventDislike } from '../../blocs/events/bloc_rating_event';
+import { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import { RatingBloc } from '../../blocs/rating_bloc';
 import { Product } from '../../model/product/product';
 import { systemBack } from '../../platform/system_back.fake';
@@ -320,10 +323,10 @@ test.each([
   [true, 'Do it', thanks],
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
 ])(
-  'keeps the button usable after the customer cancels the password prompt (would buy again: %s, button: %s)',
+  'keeps the button usable after the customer cancels the password prompt, and calls `onComplete` after a retry (would buy again: %s, button: %s)',
   async (wouldBuyAgain, choice, expectedText) => {
     const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
-    const { control, customer, passwordPrompt, session } = await startRating(sheet);
+    const { control, customer, onComplete, passwordPrompt, session } = await startRating(sheet);
     AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
     await save();
     await control('expire');
@@ -332,6 +335,27 @@ test.each([
     passwordPrompt.signIn = () => session.login('Vineyard7!');
     await press(choice);
     expect(screen.getByText(expectedText)).toBeOnTheScreen();
+    await goBack();
+    expect(onComplete.mock.calls).toEqual([[true]]);
+  },
+);
+
+test.each([
+  ['the review', 'Save my review'],
+  ['the suggestions after a saved review', 'Do it'],
+])(
+  'opens no login page if the customer cancels the password prompt for %s, and then closes the sheet',
+  async (_, button) => {
+    const reload = new ProductDetailEventFetch('wine-fine');
+    const onComplete = () => new ProductDetailBloc().emitEvent(reload);
+    const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true, onComplete };
+    const { control, reports } = await startRating(sheet);
+    if (button === 'Do it') await save();
+    await control('expire');
+    await press(button);
+    await goBack();
+    await settle(5000);
+    expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
   },
 );
 

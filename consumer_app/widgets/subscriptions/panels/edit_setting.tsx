@@ -40,8 +40,8 @@ export async function editSetting(
   winesResponse: SubscriptionWinesResponse,
 ): Promise<void> {
   if (isTooLateForNextCase && !(await confirmFutureCases())) return;
-  await show(() => panelOf(panel, winesResponse));
-  refreshNextCase(winesResponse);
+  const closed = show(() => panelOf(panel, winesResponse));
+  await refreshNextCase(winesResponse, closed);
 }
 
 function panelOf(

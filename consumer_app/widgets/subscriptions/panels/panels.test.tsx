@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AuthenticationEventRequestReauth } from '../../../blocs/events/bloc_auth_event';
 import { subscriptionRoutes } from '../../../routes/subscription_routes';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { pageRoute } from '../../../shared/navigation/page_route';
@@ -107,3 +108,20 @@ test('confirms a cancellation in a snack bar if the customer closed the sheet wh
   expect(snackBarQueue.current()?.message).toBe('Your Vellara subscription has been cancelled.');
   expect(screen.queryByText('Subscription details')).toBeNull();
 });
+
+test.each([
+  ['skipping a case', 'button', ['Not the right time?', 'Skip case']],
+  ['a new address', 'link', ['Edit address', 'Add delivery address']],
+] as const)(
+  'opens no login page if the customer cancels the password prompt for %s, and then closes the panel',
+  async (_, role, taps) => {
+    const { control, reports } = await open('WINE_CELLARO');
+    for (const name of taps.slice(0, -1)) await press(name, role);
+    await control('expire');
+    await press(taps.at(-1)!, role);
+    await settle(3000);
+    await act(() => rootNavigator.popToFirst());
+    await settle(3000);
+    expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  },
+);

@@ -2,17 +2,25 @@ import type { ReactNode } from 'react';
 import { SubscriptionEventFetchWines } from '../../../blocs/events/bloc_subscription_event';
 import { SubscriptionBloc } from '../../../blocs/subscription_bloc';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { followUp, recordOrigin } from '../../../shared/event_origin';
 import { HeightAdaptingAnimatedSwitcher } from '../../sheet/height_adapting_animated_switcher';
 import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_height_modal';
 
 /**
- * Reloads the next case. Call this each time a panel has closed, because a change can also affect settings that the
- * panel doesn't show.
+ * Reloads the next case when a panel has closed, because a change can also affect settings that the panel doesn't show.
+ * Call this as soon as the panel opens. `closed` resolves when the panel has closed.
  */
-export const refreshNextCase = ({ customerSubscription }: SubscriptionWinesResponse): void =>
-  SubscriptionBloc.instance().emitEvent(
-    new SubscriptionEventFetchWines({ customerSubscription, refresh: true }),
-  );
+export async function refreshNextCase(
+  { customerSubscription }: SubscriptionWinesResponse,
+  closed: Promise<unknown>,
+): Promise<void> {
+  // If the customer cancels the password prompt while the panel is open, the reload must not open the login page.
+  const opening = {};
+  recordOrigin(opening);
+  await closed;
+  const reload = new SubscriptionEventFetchWines({ customerSubscription, refresh: true });
+  SubscriptionBloc.instance().emitEvent(followUp(reload, opening));
+}
 
 /**
  * Opens a sheet with a panel. The panel can replace itself with another one, such as a confirmation. Reloads the next
@@ -22,8 +30,8 @@ export async function showPanels(
   winesResponse: SubscriptionWinesResponse,
   builder: () => ReactNode,
 ): Promise<void> {
-  await showVariableModalBottomSheetOrDialog(() => (
+  const closed = showVariableModalBottomSheetOrDialog(() => (
     <HeightAdaptingAnimatedSwitcher isForwardOnly builder={builder} />
   ));
-  refreshNextCase(winesResponse);
+  await refreshNextCase(winesResponse, closed);
 }
