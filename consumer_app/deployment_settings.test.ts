@@ -1,13 +1,14 @@
 import { scriptedBackEnd } from './testing/back_end';
 import { HttpService } from './services/http_service';
-import { hostOfEnvironment } from './services/auth/environments';
+import { hostOfEnvironment, isOwnUrl } from './services/auth/environments';
 
 jest.mock('../config/deployment.json', () => {
-  const settings = jest.requireActual<typeof import('../config/deployment.json')>(
-    '../config/deployment.json',
-  );
+  const { fileStoreKeys: _, ...settings } = jest.requireActual<
+    typeof import('../config/deployment.json')
+  >('../config/deployment.json');
   const backEnds = { 'UK PROD': 'http://localhost:4173/', 'UK TEST': 'test.shop.example:8443' };
-  return { ...settings, backEnds: { ...settings.backEnds, ...backEnds } };
+  const websites = { UK: 'shop.example', USA: '' };
+  return { ...settings, developmentBuild: true, backEnds, websites };
 });
 
 test('connects to a back end by https, unless its configured URL begins with "http://"', () => {
@@ -20,4 +21,14 @@ test('connects to a back end by https, unless its configured URL begins with "ht
   const secure = (link: string) => HttpService.instance().convertToSecureUrl(link);
   expect(secure('http://localhost:4173/parcel 1')).toBe('http://localhost:4173/parcel%201');
   expect(secure('http://parcels.example/1')).toBe('https://parcels.example/1');
+});
+
+test('treats hosts and accounts that the settings lack as missing', () => {
+  const { session } = scriptedBackEnd({});
+  session.apiHostUrl = hostOfEnvironment('UK PROD');
+  expect(session.urlBelongsToHost('https://shop.example/wines')).toBe(true);
+  expect(session.urlBelongsToHost('https://other.example./wines')).toBe(false);
+  expect(isOwnUrl('//other.example/wines')).toBe(false);
+  expect(session.filepickerAccessKey).toBeUndefined();
+  expect(session.getApiHostUrls()?.map(({ text }) => text)).toEqual(['UK TEST', 'UK PROD']);
 });

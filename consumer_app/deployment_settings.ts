@@ -29,9 +29,9 @@ interface DeploymentSettings {
   /**
    * The key for maps on Android. Without it, the app shows no map on Android, because opening one would crash the app.
    */
-  androidMapKey: string;
+  androidMapKey?: string;
   /** The app's id at Facebook. Without it, the app offers no login with Facebook. */
-  facebookAppId: string;
+  facebookAppId?: string;
   analyticsIds: Record<string, string | undefined>;
   videoSite: string;
   videoSiteThumbnails: string;
@@ -45,7 +45,16 @@ const withScheme = (url: string): string =>
 const withSchemes = (urls: Record<string, string>): Record<string, string> =>
   Object.fromEntries(Object.entries(urls).map(([name, url]) => [name, withScheme(url)]));
 
+/** The accounts with external services, for settings files that lack them. */
+const noAccounts = {
+  fileStoreKeys: {},
+  videoServices: {},
+  labelRecognition: { address: '', accessKey: '', secretKey: '' },
+  analyticsIds: {},
+};
+
 export const deploymentSettings: DeploymentSettings = {
+  ...noAccounts,
   ...settings,
   backEnds: withSchemes(settings.backEnds),
   contents: withSchemes(settings.contents),

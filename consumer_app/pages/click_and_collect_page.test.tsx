@@ -140,6 +140,7 @@ test('clears the selected store when the customer opens the map, and lets them s
 });
 
 test.each([
+  [undefined, false],
   ['', false],
   ['key', true],
 ])('offers the map on Android only with an API key: "%s"', async (key, hasMap) => {

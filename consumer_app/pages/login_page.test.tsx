@@ -132,6 +132,7 @@ test("doesn't show a notification for the previous customer to the next one", as
 test.each([
   ['android', '7654321', 1],
   ['android', '', 0],
+  ['android', undefined, 0],
   ['ios', '7654321', 0],
 ] as const)(
   'shows the Facebook login only on Android, and only with a Facebook app id: %s, "%s"',

@@ -30,7 +30,8 @@ export abstract class BackEndUrls {
     if (!this.config.isDevelopmentBuild) return undefined;
     return environments
       .filter((row) => row.region === this.config.region)
-      .map(({ label }) => ({ value: hostOfEnvironment(label), text: label }));
+      .map(({ label }) => ({ value: hostOfEnvironment(label), text: label }))
+      .filter(({ value }) => value !== '');
   }
 
   /** True for the builds that customers use, which always connect to the production back end. */
@@ -92,7 +93,7 @@ export abstract class BackEndUrls {
     if (host === '') return false;
     const production = websiteMappings.get(this.lookUp(urlProdMapping)) ?? [];
     return [...this.lookUp(websiteMappings), ...production].some(
-      (website) => host === website || host.endsWith(`.${website}`),
+      (website) => website !== '' && (host === website || host.endsWith(`.${website}`)),
     );
   }
 

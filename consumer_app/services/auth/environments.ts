@@ -61,7 +61,9 @@ export const environments: readonly Environment[] = [
 
 const { backEnds, contents, websites, fileStoreKeys } = deploymentSettings;
 
-const ownUrls = [backEnds, contents, websites].flatMap((hosts) => Object.values(hosts));
+const ownUrls = [backEnds, contents, websites]
+  .flatMap((hosts) => Object.values(hosts))
+  .filter((url) => url !== '');
 
 /** True if the URL has the scheme, host and port of one of the shop's own servers. */
 export const isOwnUrl = (url: string): boolean =>

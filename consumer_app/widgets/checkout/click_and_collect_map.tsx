@@ -23,7 +23,7 @@ function StoreMap(props: ComponentProps<NonNullable<typeof map.view>>) {
 const maxPins = 20;
 
 export const hasMap = (): boolean =>
-  operatingSystem.name !== 'android' || deploymentSettings.androidMapKey !== '';
+  operatingSystem.name !== 'android' || Boolean(deploymentSettings.androidMapKey);
 
 /** Shows the nearest pick-up stores around the customer's address. */
 export function ClickAndCollectMap({

@@ -7,7 +7,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 
 export const hasFacebookLogin = (): boolean =>
-  operatingSystem.name === 'android' && deploymentSettings.facebookAppId !== '';
+  operatingSystem.name === 'android' && Boolean(deploymentSettings.facebookAppId);
 
 /** The button to sign in by Facebook. Render it only if `hasFacebookLogin` is true. */
 export function FacebookButton({
