@@ -11,9 +11,25 @@ const [, , command = '', ...options] = process.argv;
 const isRelease =
   command === 'export:embed' || (/^run\b/.test(command) && process.env.NODE_ENV === 'production');
 
+// The settings that every release needs. The others are for signing, or for features that a release can lack.
+const requiredSettings = [
+  'backEnds.UK PROD',
+  'contents.UK PROD',
+  'websites.UK',
+  'buildNumber',
+  'appStoreId',
+  'wineBuyer.firstName',
+  'wineBuyer.fullName',
+  'wineDirector',
+  'videoSite',
+  'videoSiteThumbnails',
+  'publicAddressEcho',
+];
+
 if (isRelease) {
   // Refuse a release without settings. It would call the example URLs in `config/deployment.json`.
-  if (!process.env.DEPLOYMENT_SETTINGS) {
+  const settingsFile = process.env.DEPLOYMENT_SETTINGS;
+  if (!settingsFile) {
     throw new Error('Set DEPLOYMENT_SETTINGS to a settings file: see docs/releases.md');
   }
   const firebaseFile =
@@ -22,6 +38,18 @@ if (isRelease) {
       : 'android/app/google-services.json';
   if (readFileSync(path.join(__dirname, firebaseFile), 'utf8').includes('NO_PROJECT')) {
     throw new Error(`${firebaseFile} is for development only: see "Building" in docs/releases.md`);
+  }
+  const text = readFileSync(path.resolve(__dirname, settingsFile), 'utf8');
+  const settings = JSON.parse(text);
+  const missing = requiredSettings.find(
+    (name) => !name.split('.').reduce((value, key) => value?.[key], settings),
+  );
+  if (missing) throw new Error(`${settingsFile} lacks "${missing}": see docs/releases.md`);
+  const [exampleHost] = /[\w.-]+\.example(?![\w.-])/i.exec(text) ?? [];
+  if (exampleHost) {
+    throw new Error(
+      `${settingsFile} has example hosts, such as ${exampleHost}: see docs/releases.md`,
+    );
   }
 }
 

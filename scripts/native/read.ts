@@ -1,5 +1,5 @@
 import { execFileSync, spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { glob } from 'node:fs/promises';
 import plistModule, { type PlistObject } from '@expo/plist';
 import { XML, type AndroidConfig } from 'expo/config-plugins';
@@ -109,15 +109,38 @@ export const librariesOfOnePlatform = (folder: string): string[] => [
  * Returns the error message with which `metro.config.js` refuses a release. `command` is the Expo command that builds
  * the release.
  */
-export function refusalOf(folder: string, command: string): string | undefined {
+export function refusalOf(
+  folder: string,
+  command: string,
+  settingsFile = 'config/deployment.json',
+): string | undefined {
   const { stderr } = spawnSync('node', ['metro.config.js', ...command.split(' ')], {
     cwd: folder,
     env: {
       ...process.env,
-      DEPLOYMENT_SETTINGS: 'config/deployment.json',
+      DEPLOYMENT_SETTINGS: settingsFile,
       NODE_ENV: 'production',
     },
     encoding: 'utf8',
   });
   return /^Error: .*/m.exec(stderr)?.[0];
+}
+
+/**
+ * Returns the error messages with which a release refuses three settings files: a complete one, one without the back
+ * end of production, and one with an example host.
+ */
+export function settingsRefusalsOf(folder: string): (string | undefined)[] {
+  const complete = textOf('config/deployment.json')
+    .replaceAll('.example"', '.com"')
+    .replace('"appStoreId": ""', '"appStoreId": "1"');
+  const files = [
+    complete,
+    complete.replace('"UK PROD"', '"UK"'),
+    complete.replace('-international.com', '-international.example'),
+  ];
+  return files.map((text) => {
+    writeFileSync(`${folder}/config/release.json`, text);
+    return refusalOf(folder, 'export:embed --platform android', 'config/release.json');
+  });
 }

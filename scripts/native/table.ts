@@ -33,6 +33,16 @@ export async function tableOf(folder: string, pluginWarnings: string[]): Promise
     ],
 
     [
+      'Releases refuse settings that lack a required value or have an example host',
+      read.settingsRefusalsOf(folder),
+      [
+        undefined,
+        'Error: config/release.json lacks "backEnds.UK PROD": see docs/releases.md',
+        'Error: config/release.json has example hosts, such as www.tavirwines-international.example: see docs/releases.md',
+      ],
+    ],
+
+    [
       'Android: permissions',
       await read.permissionsOf(manifest),
       [
