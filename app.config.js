@@ -1,4 +1,4 @@
-const { existsSync, readFileSync } = require('node:fs');
+const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const websitePaths = require('./consumer_app/shared/website_paths.json');
 
@@ -7,16 +7,11 @@ const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 
 /** True for builds that use the local back end. They need no account at Firebase, and no paid one at Apple. */
 const isLocal = Boolean(settings.isLocal);
 
-/**
- * Returns Expo's option for this Firebase settings file, or no option if the file is missing. Only builds for phones
- * need the file.
- */
-const firebaseFile = (name) => {
-  const file = `./config/${isLocal ? 'development/' : ''}${name}`;
-  return existsSync(`${__dirname}/${file}`) ? { googleServicesFile: file } : {};
-};
+/** Where `expo prebuild` finds the Firebase files. Other commands also work without these files. */
+const firebaseFolder = isLocal ? './config/development' : './config';
 
-const { UK: website } = settings.websites;
+const website = settings.websites?.UK;
+if (!website) throw new Error(`${settingsFile} lacks "websites.UK": see docs/releases.md`);
 const { hostname } = new URL(website.includes('://') ? website : `https://${website}`);
 
 /**
@@ -36,7 +31,7 @@ module.exports = ({ config }) => ({
   ...config,
   ios: {
     ...config.ios,
-    ...firebaseFile('GoogleService-Info.plist'),
+    googleServicesFile: `${firebaseFolder}/GoogleService-Info.plist`,
     ...(isLocal && { infoPlist: { ...config.ios.infoPlist, ...networkUsage } }),
     ...(settings.appleTeamId && { appleTeamId: settings.appleTeamId }),
     buildNumber: String(settings.buildNumber),
@@ -45,7 +40,7 @@ module.exports = ({ config }) => ({
   },
   android: {
     ...config.android,
-    ...firebaseFile('google-services.json'),
+    googleServicesFile: `${firebaseFolder}/google-services.json`,
     versionCode: settings.buildNumber,
     intentFilters: [
       {

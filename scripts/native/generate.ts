@@ -24,7 +24,7 @@ const exampleSettings = {
  */
 export async function generateNativeProjects(
   folder: string,
-  { isLocal = false } = {},
+  { isLocal = false, hasFirebaseFiles = true } = {},
 ): Promise<string[]> {
   await rm(folder, { recursive: true, force: true });
   await cp('config/development', `${folder}/config/development`, { recursive: true });
@@ -41,7 +41,7 @@ export async function generateNativeProjects(
     `${folder}/config/deployment.json`,
     JSON.stringify({ ...exampleSettings, isLocal }),
   );
-  for (const [name, text] of Object.entries(firebaseFiles)) {
+  for (const [name, text] of Object.entries(hasFirebaseFiles ? firebaseFiles : {})) {
     await writeFile(`${folder}/config/${name}`, text);
   }
 
