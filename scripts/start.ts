@@ -1,4 +1,7 @@
 import { runExpo, startBackEnd } from './development.ts';
 
 await startBackEnd();
-process.exit(await runExpo('start', ...process.argv.slice(2)));
+// The app can't run in Expo Go. Without a scheme, Expo launches the installed app by its id, as `run_on_phone.ts` does.
+// The QR code would need the scheme.
+process.env.EXPO_NO_QR_CODE = '1';
+process.exit(await runExpo('start', '--dev-client', '--scheme=', ...process.argv.slice(2)));
