@@ -56,9 +56,7 @@ test('saves a refused address once the customer has corrected it, and logs no ad
   const states = await statesAfter(bloc, add({ postcode: '' }));
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
   expect(shop.reports).toMatchObject([{ error: 'Please check the postcode.' }]);
-  const tracked = shop.tracked.map(
-    (each) => each instanceof HeapEventTrack && each.properties?.(),
-  );
+  const tracked = shop.tracked.map((each) => each instanceof HeapEventTrack && each.properties?.());
   expect(JSON.stringify(tracked)).toMatch(/^(?!.*Orchard).*address\/add/);
   await statesAfter(bloc, add());
   expect(addressLines(shop)).toHaveLength(3);

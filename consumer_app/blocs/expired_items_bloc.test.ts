@@ -1,3 +1,4 @@
+import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
 import { settled, statesAfter, untilChangesTimeOut } from '../testing/bloc_states';
@@ -192,4 +193,17 @@ test.each<[string, object, number, number, number]>([
   await changeQuantity(change);
   await add();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([bottles, undefined]);
+});
+
+test('prompts for the password on the second tap if the session has expired since the first request was lost', async () => {
+  const { bottlesOf, control, message, passwordPrompt, session } = await openBasket();
+  jest.useFakeTimers();
+  const add = () =>
+    statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(message(replaced)!, true));
+  await control('fault', { method: 'POST', path: 'cart/add', fault: 'drop' });
+  await add();
+  await control('expire');
+  passwordPrompt.signIn = () => session.login(demoCustomer.password);
+  await add();
+  expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });

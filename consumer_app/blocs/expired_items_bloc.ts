@@ -3,7 +3,7 @@ import type { ExpiredCartItem } from '../model/checkout/expired_cart_item';
 import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
-import { silent } from '../services/http/back_end_call';
+import { checkApplied, silent } from '../services/http/back_end_call';
 import { followUp } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
 import { BasketBloc } from './basket_bloc';
@@ -95,8 +95,9 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     };
 
     if (previousQuantities.has(key)) {
-      const isAdded = await isApplied();
-      if (isAdded !== false) return { outcome: isAdded ? 'done' : 'lost', isRejected: false };
+      const check = await checkApplied(caller, isApplied);
+      if (check !== 'notApplied')
+        return { outcome: check === 'applied' ? 'done' : 'lost', isRejected: false };
     }
     const result = await service.increaseQuantity(
       productId,

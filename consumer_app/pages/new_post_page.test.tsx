@@ -125,6 +125,20 @@ test.each([
   },
 );
 
+test('shows that the result is unknown if the response was lost and the customer cancels the password prompt', async () => {
+  const { responses, control, ownResponse, reports } = await openNewPost();
+  await write(text);
+  responses[postCall] = async (request) => {
+    await ownResponse(request);
+    await control('expire');
+    return noResponse();
+  };
+  await press('Post');
+  await press('Close');
+  await settle(15_000);
+  expect(reports.slice(1)).toMatchObject([{ error: expect.stringMatching('not clear yet') }]);
+});
+
 test('keeps the whole text in the field if the customer adds to it while the post is in flight', async () => {
   const { holdResponses, publishedPosts } = await openNewPost();
   await write(text);

@@ -59,10 +59,11 @@ export class UpsellAddition {
       const outcome = await idempotentChanges.apply({
         idempotencyKey: String(id),
         caller,
-        before: previousQuantity,
+        before: previousQuantity - service.netAdditionsOf(id),
         async isApplied(before) {
           const response = await service.fetchCart(caller, silent);
-          return response?.cart && response.cart.quantityOf(id) > before;
+          const otherQuantity = Math.max(0, before + service.netAdditionsOf(id));
+          return response?.cart && response.cart.quantityOf(id) > otherQuantity;
         },
         async send({ isApplied }) {
           const path = 'checkout/upsell_banner';

@@ -69,6 +69,11 @@ export class NewPosts {
     return this.inFlight.findBy((post) => hasSameDestination(post, destination));
   }
 
+  /** True if the response to a post to this wall or thread was lost, so that it may have been published. */
+  isUncertain(destination: Destination): boolean {
+    return [...this.unresolved].some(({ post }) => hasSameDestination(post, destination));
+  }
+
   private async sendOnce(post: NewPost, caller: Caller): Promise<boolean> {
     const ids = await this.findSamePostIds(post, caller, { allowReauthCancel: 'resend' });
     if (!ids) return false;

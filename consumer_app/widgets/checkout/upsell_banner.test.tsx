@@ -1,7 +1,11 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { BasketBloc } from '../../blocs/basket_bloc';
 import { BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
+import { UpdateCartEventAdd } from '../../blocs/events/bloc_update_cart_event';
+import { UpdateCartBloc } from '../../blocs/update_cart_bloc';
 import { preferences } from '../../platform/preferences.fake';
+import { checkoutRoutes } from '../../routes/checkout_routes';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
 import type { ResponseOrHandler } from '../../testing/back_end';
@@ -157,6 +161,23 @@ test('adds one bottle when the customer taps "Add to basket" again after the fir
   await settle(5_000);
   await press(/^Add to basket/);
   expect(textOf(/^Buy now/)).toBe('Buy now - £25.43');
+});
+
+test('adds the proposed wine if the first request was lost, even if the customer has added a bottle of it on another page', async () => {
+  const { control, shop } = await openWith('wine-film');
+  await control('fault', { method: 'POST', path: 'cart/add', fault: 'drop' });
+  await press(/^Add to basket/);
+  await settle(11_000);
+  await act(() => rootNavigator.popToFirst());
+  const { basket } = shop.shop.customerByEmail('emma.harding@example.com')!;
+  const { id: productId } = basket.catalogue.byUrl('wine-many-prices')!;
+  const addition = new UpdateCartEventAdd({ productId, quantity: 1, path: 'wine' });
+  await act(() => new UpdateCartBloc().emitEvent(addition));
+  await settle();
+  await act(() => void rootNavigator.push(checkoutRoutes.checkout, {}));
+  await settle();
+  await press(/^Add to basket/);
+  expect(textOf(/^Buy now/)).toBe('Buy now - £38.92');
 });
 
 test('updates the total after the proposed wine was removed from the basket on another page', async () => {

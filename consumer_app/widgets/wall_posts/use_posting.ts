@@ -60,7 +60,8 @@ export function usePosting(
     const event = sentEvent.current;
     if (!event || !destination) return;
     const report = (isPublished: boolean) => {
-      if (isPublished || !isCancelled(event)) return;
+      const mayBePublished = isPublished || NewPosts.instance().isUncertain(destination);
+      if (mayBePublished || !isCancelled(event)) return;
       const caller = { event, bloc };
       const { notPublished } = composerTexts;
       HttpService.instance().handleNetworkError(notPublished, undefined, caller, {
