@@ -52,7 +52,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const { isRejected, outcome } = await this.add(event);
     const basket = BasketBloc.instance();
     if (outcome === 'done') {
-      basket.emitEvent(new BasketEventAcknowledgeMessage(item, true));
+      basket.emitEvent(followUp(new BasketEventAcknowledgeMessage(item, true), event));
       const name = isAlternate ? 'add_out_of_stock_alternate_item' : 'add_back_in_stock_item';
       HeapService.instance().track(name, { properties: () => expiredCartItemProperties(item) });
     } else {

@@ -1,5 +1,6 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { Product } from '../model/product/product';
+import { ExpiredCartItem } from '../model/checkout/expired_cart_item';
 import { LikeSuggestion, LikeSuggestionType } from '../model/rating/like_suggestion';
 import { LinkedSubscription } from '../model/subscription/linked_subscription';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
@@ -31,6 +32,7 @@ import {
   MyAddressesEventSetDefaultBilling,
   MyAddressesEventTransferSubscriptions,
 } from './events/bloc_my_addresses_event';
+import { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
 import { MyCardsEventFetch, MyCardsEventRemove } from './events/bloc_my_cards_event';
 import { RatingEventDislike, RatingEventPerformSuggestions } from './events/bloc_rating_event';
 import { SubscriptionEventPostSubscription } from './events/bloc_signup_event';
@@ -45,6 +47,7 @@ import {
   WineProfileEventCompleteQuiz,
   WineProfileEventFetchQuiz,
 } from './events/bloc_wine_profile_event';
+import { ExpiredItemsBloc } from './expired_items_bloc';
 import { MyAddressesBloc } from './my_addresses_bloc';
 import { MyCardsBloc } from './my_cards_bloc';
 import { RatingBloc } from './rating_bloc';
@@ -264,6 +267,14 @@ test.each<[string, string, () => Promise<() => void>]>([
       const likeSuggestions = [new LikeSuggestion(LikeSuggestionType.BuyProductAgain, '')];
       const event = new RatingEventPerformSuggestions({ product: wine, likeSuggestions });
       return () => new RatingBloc().emitEvent(event);
+    },
+  ],
+  [
+    'the replacement of a sold-out wine',
+    'POST cart/add',
+    async () => {
+      const item = new ExpiredCartItem({ id: 1, alternateProductId: 20108 });
+      return () => ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(item, true));
     },
   ],
   [

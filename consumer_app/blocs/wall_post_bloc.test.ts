@@ -2,6 +2,7 @@ import type { WallPost } from '../model/wall_posts/wall_post';
 import { WallPostOrder } from '../model/wall_posts/wall_post_order';
 import { WallPostType } from '../model/wall_posts/wall_post_type';
 import { WallService } from '../services/wall_service';
+import { cancelEvents } from '../shared/event_origin';
 import { noResponse } from '../testing/back_end';
 import type { ScriptedResponse } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
@@ -245,6 +246,19 @@ test('moves a pinned post to the top, and reloads its wall once', async () => {
   expect(idsOf(posts.items).slice(0, 2)).toContain(post.id);
   expect(calls.filter((call) => call.startsWith(wallCall))).toHaveLength(2);
   expect(new Set(idsOf(posts.items)).size).toBe(posts.items!.length);
+});
+
+test('opens no password prompt after pinning a post if the customer has cancelled one during the request', async () => {
+  const { responses, bloc, control, find, ownResponse, reports } = await ownWall();
+  responses['POST wall/wall_post_set_pinned'] = async (request) => {
+    const response = await ownResponse(request);
+    await control('expire');
+    cancelEvents();
+    return response;
+  };
+  jest.useFakeTimers();
+  await statesAfter(bloc, new WallPostEventTogglePinned(find('cellar clear-out')));
+  expect(reports).toEqual([]);
 });
 
 test.each([

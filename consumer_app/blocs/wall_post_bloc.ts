@@ -1,3 +1,4 @@
+import { followUp } from '../shared/event_origin';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   WallPostEventDeletePost,
@@ -75,7 +76,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
     const outcome = await this.changes.handle(event, { event, bloc: this });
     if (outcome?.postDeleted && event instanceof WallPostEventDeletePost) this.remove(event.post);
     yield state(outcome);
-    if (outcome?.isPinned !== undefined) this.reloadWall();
+    if (outcome?.isPinned !== undefined) this.reloadWall(event);
   }
 
   /** Applies a change that the customer made on another page. */
@@ -94,8 +95,8 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   }
 
   /** Reloads the wall after a post was pinned or unpinned, because pinned posts come first. */
-  private reloadWall(): void {
+  private reloadWall(cause: object = {}): void {
     const { wall } = this.wall;
-    if (wall) this.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
+    if (wall) this.emitEvent(followUp(new WallPostEventFetch({ ...wall, restart: true }), cause));
   }
 }

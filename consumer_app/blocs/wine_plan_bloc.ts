@@ -2,7 +2,7 @@ import type { WinePlan, WinePlanSwapOptions } from '../model/wine_plan/wine_plan
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { WinePlanService } from '../services/wine_plan_service';
 import type { ChangeOutcome } from '../services/http/changes';
-import { isCancelled } from '../shared/event_origin';
+import { inheritOrigin, isCancelled } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
 import { SerialQueue } from '../shared/serial_queue';
 import { LatestInFlight } from '../shared/in_flight';
@@ -102,7 +102,8 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
         );
       const outcome = await inFlight.share(event.constructor, idempotencyKey, sendQueued);
       const { swap } = savingState;
-      if (outcome === 'done') yield new WinePlanState({ swap, ...doneState() });
+      if (outcome === 'done')
+        yield inheritOrigin(new WinePlanState({ swap, ...doneState() }), event);
       else {
         // Don't reload after "Cancel" in the password prompt: the reload would open the prompt again.
         const needsReload = outcome === 'lost' && !isCancelled(event);

@@ -1,6 +1,10 @@
 import { act, render } from '@testing-library/react-native';
+import { WallPostEventFetchReplies } from '../../blocs/events/bloc_wall_post_event';
 import { WallPostState } from '../../blocs/states/bloc_wall_post_state';
 import { WallPostBloc } from '../../blocs/wall_post_bloc';
+import { HttpService } from '../../services/http_service';
+import { cancelEvents, recordOrigin } from '../../shared/event_origin';
+import { scriptedBackEnd } from '../../testing/back_end';
 import { settle } from '../../testing/settle';
 import { snackBarQueue } from '../ui_library/messages/snack_bar_queue';
 import { WallPostEventListener } from './wall_post_event_listener';
@@ -64,4 +68,18 @@ test.each([
 ])('shows a message only after a successful action on a post: %j, %j', async (outcome, texts) => {
   const { publish } = await wallWithThread();
   expect(await publish(outcome)).toEqual({ texts, reloads: [] });
+});
+
+test('does not reload the wall if the session has expired and the customer has cancelled the password prompt', async () => {
+  scriptedBackEnd({});
+  const isExpired = jest.spyOn(HttpService.prototype, 'hasSessionExpired', 'get');
+  const { publish } = await wallWithThread();
+  const event = new WallPostEventFetchReplies(1);
+  recordOrigin(event);
+  cancelEvents();
+  for (const hasExpired of [true, false]) {
+    isExpired.mockReturnValue(hasExpired);
+    const { reloads } = await publish({ event, postSubmitted: true });
+    expect(reloads).toEqual(hasExpired ? [] : ['wall']);
+  }
 });

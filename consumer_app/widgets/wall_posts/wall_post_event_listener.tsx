@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import type { WallPostState } from '../../blocs/states/bloc_wall_post_state';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
+import { HttpService } from '../../services/http_service';
+import { isCancelled } from '../../shared/event_origin';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { wallOutcomeTexts as texts } from '../../strings/uk/wall_texts';
 import { showSnackBar } from '../ui_library/messages/snack_bar_host';
@@ -33,6 +35,9 @@ export function WallPostEventListener({
     bloc,
     (state) => {
       if (isLast()) for (const text of messagesFor(state)) showSnackBar(text);
+      // If the session has expired and the customer has cancelled the password prompt, a reload would open another one.
+      const { event } = state;
+      if (event && isCancelled(event) && HttpService.instance().hasSessionExpired) return;
       // Reload a wall even while a thread is open on top of it. The customer may have opened the thread while a new
       // post was in flight.
       if (isThread ? state.replySubmitted : state.postSubmitted) onReload();

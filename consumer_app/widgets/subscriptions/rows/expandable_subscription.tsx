@@ -30,11 +30,7 @@ export function ExpandableSubscription(props: { customerSubscription: CustomerSu
         {(nextCase) => (
           <>
             {quantity > 1 && <SubscriptionInstructions customerSubscription={subscription} />}
-            <NextCaseActions
-              subscription={subscription}
-              winesResponse={nextCase}
-              onDismissed={reload}
-            />
+            <NextCaseActions subscription={subscription} winesResponse={nextCase} />
           </>
         )}
       </LoadableView>

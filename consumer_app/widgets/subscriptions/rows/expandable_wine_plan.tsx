@@ -16,6 +16,7 @@ import { WinePlanSize } from '../../../model/wine_plan/wine_plan_size';
 import { WinePlanTier } from '../../../model/wine_plan/wine_plan_tier';
 import { subscriptionRoutes } from '../../../routes/subscription_routes';
 import { darkGrey } from '../../../shared/app_colors';
+import { followUp } from '../../../shared/event_origin';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { useProvider } from '../../../shared/provider_container';
@@ -51,7 +52,8 @@ export function ExpandableWinePlan({ winePlanModel }: PlanProps) {
   useBlocState(bloc);
   useBlocEffect(
     bloc,
-    ({ needsReload }) => needsReload && subscriptions.emitEvent(new SubscriptionEventFetch()),
+    (state) =>
+      state.needsReload && subscriptions.emitEvent(followUp(new SubscriptionEventFetch(), state)),
     { replay: false },
   );
   const { caseSize, frequency, tier } = winePlanModel;

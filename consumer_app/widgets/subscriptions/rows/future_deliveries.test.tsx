@@ -1,7 +1,9 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AuthenticationEventRequestReauth } from '../../../blocs/events/bloc_auth_event';
 import { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { cancelEvents } from '../../../shared/event_origin';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { pageRoute } from '../../../shared/navigation/page_route';
 import { endLifetime } from '../../../shared/singletons';
@@ -72,6 +74,32 @@ test('ignores the second tap of a double tap on "Skip case" for a wine plan', as
   await settle(100);
   expect(tapAt(200, 600)).toBe(true);
   await settle(2_500);
+});
+
+test('opens no login page if the customer cancels the password prompt for skipping a case, and then closes the sheet', async () => {
+  const { control, reports } = await open('hamish.rennie');
+  await press('Wine Cellaro');
+  await press('Skip case');
+  await control('expire');
+  await press(/^Yes/);
+  await settle(3_000);
+  await act(() => rootNavigator.pop());
+  await settle(5_000);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+});
+
+test('opens no second password prompt if the customer cancels one while a case of the wine plan is being skipped', async () => {
+  const { responses, control, reports } = await open('emma.harding');
+  // The response lacks the new next case, so the app reloads the subscriptions.
+  responses['POST v1/customer/wineplan/case/skip'] = async () => {
+    await control('expire');
+    cancelEvents();
+    return { data: {} };
+  };
+  await press(/custom Wine Cellaro case$/);
+  await press('Skip case');
+  await settle(5_000);
+  expect(reports).toEqual([]);
 });
 
 test('labels the list of dates when postponing a case, and moves the screen reader to the list of reasons when cancelling', async () => {

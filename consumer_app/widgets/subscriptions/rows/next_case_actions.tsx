@@ -13,6 +13,7 @@ import { AppText } from '../../ui_library/text/app_text';
 import { InlineLink } from '../../ui_library/text/inline_link';
 import { openVellaraHub } from '../open_vellara_hub';
 import { confirmFutureCases } from '../panels/edit_setting';
+import { refreshNextCase } from '../panels/show_panels';
 import { cancelSubscription } from '../sheets/cancel_subscription_sheet';
 import { changeDeliveryAndPayment } from '../sheets/change_delivery_and_payment';
 import { postponeNextCase } from '../sheets/postpone_subscription_sheet';
@@ -28,21 +29,12 @@ interface ActionProps {
  * Shows the date of the next case, with buttons to view, skip or postpone it. Below them, links change the
  * subscription's delivery and payment details, or cancel the subscription.
  */
-export function NextCaseActions({
-  subscription,
-  winesResponse,
-  onDismissed,
-}: ActionProps & {
-  /** Called if the customer dismisses the sheet that asks whether to skip the case. */
-  onDismissed: () => void;
-}) {
+export function NextCaseActions({ subscription, winesResponse }: ActionProps) {
   const { canPostponeSubscription, canSkipSubscription } = winesResponse;
   const date = winesResponse.formattedNextOrderDueDate;
   const [before, hub = '', after] = texts.hub.split(/[{}]/);
   const eventProperties = () => ({ product: subscription.subscriptionName });
-  const skip = async () => {
-    if ((await skipNextCase(subscription)) === undefined) onDismissed();
-  };
+  const skip = () => refreshNextCase(winesResponse, skipNextCase(subscription));
   const updateDetails = async () => {
     if (winesResponse.caseLocked && !(await confirmFutureCases())) return;
     await changeDeliveryAndPayment({ scope: 'subscription', customerSubscription: subscription });
