@@ -1,3 +1,4 @@
+import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import { RatingBloc } from '../../blocs/rating_bloc';
 import { HttpService } from '../../services/http_service';
 import { afterFrame } from '../../shared/after_frame';
@@ -23,10 +24,19 @@ export async function openRating({
   let isClosed = false;
   const opening = {};
   recordOrigin(opening);
+  let stopWaiting = () => {};
   const notifyComplete = () => {
+    stopWaiting();
     if (!isClosed || bloc.state.latest?.isBusy) return;
-    // If the customer has cancelled the password prompt since the sheet opened, a reload would open the login page.
-    if (isCancelled(opening) && HttpService.instance().hasSessionExpired) return;
+    // If the customer has cancelled the password prompt since the sheet opened, a reload would open the login page. So
+    // wait until they have signed in again.
+    if (isCancelled(opening) && HttpService.instance().hasSessionExpired) {
+      const { state: session } = AuthenticationBloc.instance();
+      stopWaiting = session.subscribe(() => {
+        if (session.latest?.isReauthenticated) notifyComplete();
+      });
+      return;
+    }
     onComplete?.(bloc.hasSentReview);
     if (bloc.hasSentReview) notifyReviewSent();
   };

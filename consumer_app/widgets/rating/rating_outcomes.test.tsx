@@ -1,12 +1,14 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { AccountBloc } from '../../blocs/account_bloc';
 import { AccountEventFetchBalance } from '../../blocs/events/bloc_account_event';
+import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import type { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
 import { ProductDetailEventFetch } from '../../blocs/events/bloc_product_detail_event';
 import { RatingEventDislike } from '../../blocs/events/bloc_rating_event';
 import { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import { RatingBloc } from '../../blocs/rating_bloc';
+import { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { Product } from '../../model/product/product';
 import { systemBack } from '../../platform/system_back.fake';
 import { HeapService } from '../../services/heap_service';
@@ -344,18 +346,26 @@ test.each([
   ['the review', 'Save my review'],
   ['the suggestions after a saved review', 'Do it'],
 ])(
-  'opens no login page if the customer cancels the password prompt for %s, and then closes the sheet',
+  'opens no login page if the customer cancels the password prompt for %s, and calls `onComplete` after the next sign-in',
   async (_, button) => {
     const reload = new ProductDetailEventFetch('wine-fine');
-    const onComplete = () => new ProductDetailBloc().emitEvent(reload);
+    const onComplete = jest.fn(() => new ProductDetailBloc().emitEvent(reload));
     const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true, onComplete };
-    const { control, reports } = await startRating(sheet);
+    const { control, reports, session } = await startRating(sheet);
     if (button === 'Do it') await save();
     await control('expire');
     await press(button);
     await goBack();
     await settle(5000);
     expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+
+    await session.login('Vineyard7!');
+    for (let signIn = 0; signIn < 2; signIn++) {
+      AuthenticationBloc.instance().state.publish(
+        new AuthenticationState({ isReauthenticated: true }),
+      );
+    }
+    expect(onComplete).toHaveBeenCalledTimes(1);
   },
 );
 

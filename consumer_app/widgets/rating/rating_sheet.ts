@@ -12,8 +12,8 @@ export interface RatingSheetProps {
   wouldBuyAgain?: boolean | undefined;
   /**
    * Called when the sheet is closed and its `RatingBloc` has no request in flight. Called again if the customer retries
-   * a failed request. `isRated` is true if the customer has sent a review: reload the lists that depend on ratings. Not
-   * called if the session has expired and the customer has cancelled the password prompt.
+   * a failed request. `isRated` is true if the customer has sent a review: reload the lists that depend on ratings. If
+   * the customer has cancelled the password prompt, called only after they have signed in again.
    */
   onComplete?: ((isRated: boolean) => void) | undefined;
 }
