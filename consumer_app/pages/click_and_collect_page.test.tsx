@@ -46,7 +46,7 @@ async function openStores(
   preorderAddressId = 1,
 ) {
   geocoder.findPositions = findPositions;
-  const { calls } = await localShop({
+  const { calls, reports, responses } = await localShop({
     'GET cart/checkoutdetails': {
       data: { addresses: [home, work, collectedAt], cart: { shippingAddressId } },
     },
@@ -63,14 +63,26 @@ async function openStores(
   );
   await settle();
   let isConfirmed: boolean | undefined;
-  await act(async () => {
-    void rootNavigator
-      .push(checkoutRoutes.clickAndCollect, { bloc })
-      .then((result) => (isConfirmed = result));
-  });
+  const open = () =>
+    act(async () => {
+      void rootNavigator
+        .push(checkoutRoutes.clickAndCollect, { bloc })
+        .then((result) => (isConfirmed = result));
+    });
+  await open();
   await settle();
-  return { calls, isConfirmed: () => isConfirmed };
+  return { calls, isConfirmed: () => isConfirmed, open, reports, responses };
 }
+
+test('opens no password prompt if the customer closes the page before the stores have loaded', async () => {
+  const { open, reports, responses } = await openStores();
+  await act(() => rootNavigator.pop());
+  responses['GET checkout/hold-locations'] = { status: 401 };
+  await open();
+  await act(() => rootNavigator.pop());
+  await settle(5000);
+  expect(reports).toEqual([]);
+});
 
 const names = /^(Unmeasured|South|North|Middle)$/;
 const stores = () => screen.queryAllByText(names).map(({ props }) => props.children);

@@ -49,10 +49,13 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
   );
 
   const fetch = () => bloc.emitEvent(new CheckoutEventFetchHoldLocations(addressId));
-  useEffect(
-    () => bloc.emitEvent(new CheckoutEventFetchHoldLocations(addressId)),
-    [addressId, bloc],
-  );
+  useEffect(() => {
+    const event = new CheckoutEventFetchHoldLocations(addressId);
+    bloc.emitEvent(event);
+    return () => {
+      event.isPageClosed = true;
+    };
+  }, [addressId, bloc]);
   const chooseAddress = (id: number | undefined) => {
     // Clear the selection, because the selected store may not be listed for the new address.
     setSelected(undefined);

@@ -98,10 +98,14 @@ export class CheckoutChanges {
   async *fetchStores(event: CheckoutEventFetchHoldLocations) {
     const { bloc } = this;
     const service = HoldLocationService.instance();
+    const page = {
+      emitEvent: () => bloc.emitEvent(event),
+      canHandle: () => !event.isPageClosed && bloc.canHandle(event),
+    };
     // Drop the stores near the previous address.
     bloc.holdLocations = new Loadable();
     yield* bloc.holdLocations.load(
-      () => service.fetchHoldLocations(event.shippingAddressId, { event, bloc }),
+      () => service.fetchHoldLocations(event.shippingAddressId, { event, bloc: page }),
       () => this.progressState(),
     );
   }

@@ -32,6 +32,8 @@ export class CheckoutEventUpdate extends BlocEvent {
 /** Loads the pick-up stores near an address. */
 export class CheckoutEventFetchHoldLocations extends BlocEvent {
   protected readonly _kind = 'fetchHoldLocations';
+  /** Set this when the page of the stores closes, since its bloc stays open. The app then prompts for no password. */
+  isPageClosed = false;
 
   constructor(readonly shippingAddressId?: number) {
     super();
