@@ -1,4 +1,5 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
+import { cancelEvents } from '../shared/event_origin';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
 import { settled, statesAfter, untilChangesTimeOut } from '../testing/bloc_states';
@@ -205,5 +206,20 @@ test('prompts for the password on the second tap if the session has expired sinc
   await control('expire');
   passwordPrompt.signIn = () => session.login(demoCustomer.password);
   await add();
+  expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
+});
+
+test('removes the sold-out line even if the customer cancels the password prompt of another request during the addition', async () => {
+  const { responses, bottlesOf, message, ownResponse } = await openBasket();
+  responses['POST cart/add'] = async (request) => {
+    const response = await ownResponse(request);
+    cancelEvents();
+    return response;
+  };
+  await statesAfter(
+    ExpiredItemsBloc.instance(),
+    new ExpiredItemsEventAdd(message(replaced)!, true),
+  );
+  await settled();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });

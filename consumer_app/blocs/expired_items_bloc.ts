@@ -4,6 +4,7 @@ import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
 import { checkApplied, silent } from '../services/http/back_end_call';
+import { HttpService } from '../services/http_service';
 import { followUp } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
 import { BasketBloc } from './basket_bloc';
@@ -52,6 +53,9 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const { isRejected, outcome } = await this.add(event);
     const basket = BasketBloc.instance();
     if (outcome === 'done') {
+      // Remove the sold-out line even if the customer has cancelled the password prompt of another request during this
+      // one, unless the session is still expired.
+      HttpService.instance().resumeSlowChange({ event, bloc: this });
       basket.emitEvent(followUp(new BasketEventAcknowledgeMessage(item, true), event));
       const name = isAlternate ? 'add_out_of_stock_alternate_item' : 'add_back_in_stock_item';
       HeapService.instance().track(name, { properties: () => expiredCartItemProperties(item) });

@@ -6,9 +6,11 @@ import { LinkedSubscription } from '../model/subscription/linked_subscription';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
 import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
 import { QuizType } from '../model/wine_profile/quiz';
+import { changeAtBackEnd } from '../services/http/changes';
 import { cancelEvents } from '../shared/event_origin';
 import { endLifetime } from '../shared/singletons';
-import { noResponse } from '../testing/back_end';
+import { path } from '../shared/url';
+import { noResponse, someCaller } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { AccountBloc } from './account_bloc';
@@ -287,7 +289,7 @@ test.each<[string, string, () => Promise<() => void>]>([
     },
   ],
 ])(
-  'opens no login page or password prompt if the customer has cancelled a prompt during %s',
+  'opens no login page or second password prompt if the customer cancels the prompt of another request during %s',
   async (_, call, prepare) => {
     // No subscription uses her card, so the back end accepts its removal.
     const hannah = { emailAddress: 'hannah.birch@example.com' };
@@ -296,14 +298,14 @@ test.each<[string, string, () => Promise<() => void>]>([
     responses[call] = async (request) => {
       const response = await ownResponse(request);
       await control('expire');
-      cancelEvents();
+      await changeAtBackEnd(someCaller, 'post', path`buddy/inviteFriends/copyInvite`);
       return response;
     };
     jest.useFakeTimers();
     reports.length = 0;
     change();
     await jest.advanceTimersByTimeAsync(30_000);
-    expect(reports).toEqual([]);
+    expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
   },
 );
 

@@ -96,8 +96,16 @@ test.each([
 ])(
   '%s if its photo was still uploading when the customer cancelled the password prompt of another request, and %s',
   async (_, __, hasSignedIn) => {
-    const { control, holdResponses, passwordPrompt, publishedPosts, reports, session } =
+    const { control, holdResponses, passwordPrompt, publishedPosts, reports, responses, session } =
       await openNewPost();
+    // An earlier post to the same wall was lost.
+    responses[postCall] = noResponse;
+    await write('Earlier');
+    await press('Post');
+    await settle(11_000);
+    delete responses[postCall];
+    await userEvent.clear(field()!);
+
     await write(text);
     photoPicker.choices.push('one.jpg');
     await press('Add a photo');

@@ -69,9 +69,9 @@ export class NewPosts {
     return this.inFlight.findBy((post) => hasSameDestination(post, destination));
   }
 
-  /** True if the response to a post to this wall or thread was lost, so that it may have been published. */
-  isUncertain(destination: Destination): boolean {
-    return [...this.unresolved].some(({ post }) => hasSameDestination(post, destination));
+  /** True if the response to this post was lost, so that it may have been published. */
+  isUncertain(post: NewPost): boolean {
+    return [...this.unresolved].some((attempt) => isSame(attempt.post, post));
   }
 
   private async sendOnce(post: NewPost, caller: Caller): Promise<boolean> {

@@ -58,9 +58,10 @@ export function usePosting(
   }, [postInFlight]);
   const reportLaterCancel = useEffectEvent(() => {
     const event = sentEvent.current;
-    if (!event || !destination) return;
+    if (!(event instanceof WallPostEventPostToWall)) return;
+    const { newPost } = event;
     const report = (isPublished: boolean) => {
-      const mayBePublished = isPublished || NewPosts.instance().isUncertain(destination);
+      const mayBePublished = isPublished || NewPosts.instance().isUncertain(newPost);
       if (mayBePublished || !isCancelled(event)) return;
       const caller = { event, bloc };
       const { notPublished } = composerTexts;
@@ -68,7 +69,7 @@ export function usePosting(
         serverMessage: true,
       });
     };
-    NewPosts.instance().findInFlight(destination)?.then(report).catch(reportError);
+    NewPosts.instance().findInFlight(newPost)?.then(report).catch(reportError);
   });
   // If the customer closes this page while posting, and then cancels a password prompt, no page shows that the text was
   // not published. So show an error then.

@@ -8,7 +8,7 @@ import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_heigh
 
 /**
  * Reloads the next case when a panel has closed, because a change can also affect settings that the panel doesn't show.
- * Call this as soon as the panel opens. `closed` resolves when the panel has closed.
+ * Call this as soon as the panel opens. `closed` resolves when the panel has closed, with false if nothing was changed.
  */
 export async function refreshNextCase(
   { customerSubscription }: SubscriptionWinesResponse,
@@ -17,7 +17,7 @@ export async function refreshNextCase(
   // If the customer cancels the password prompt while the panel is open, the reload must not open the login page.
   const opening = {};
   recordOrigin(opening);
-  await closed;
+  if ((await closed) === false) return;
   const reload = new SubscriptionEventFetchWines({ customerSubscription, refresh: true });
   SubscriptionBloc.instance().emitEvent(followUp(reload, opening));
 }

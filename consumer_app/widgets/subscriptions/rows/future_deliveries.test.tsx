@@ -88,6 +88,15 @@ test('opens no login page if the customer cancels the password prompt for skippi
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
 });
 
+test('does not reload the next case if the customer keeps it', async () => {
+  const { calls } = await open('hamish.rennie');
+  await press('Wine Cellaro');
+  await press('Skip case');
+  calls.length = 0;
+  await press(/^No thanks/);
+  expect(calls).toEqual([]);
+});
+
 test('opens no second password prompt if the customer cancels one while a case of the wine plan is being skipped', async () => {
   const { responses, control, reports } = await open('emma.harding');
   // The response lacks the new next case, so the app reloads the subscriptions.
