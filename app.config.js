@@ -1,4 +1,4 @@
-const { readFileSync } = require('node:fs');
+const { existsSync, readFileSync } = require('node:fs');
 const path = require('node:path');
 const websitePaths = require('./consumer_app/shared/website_paths.json');
 
@@ -7,8 +7,15 @@ const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 
 /** True for builds that use the local back end. They need no account at Firebase, and no paid one at Apple. */
 const isLocal = Boolean(settings.isLocal);
 
-/** Where `expo prebuild` finds the Firebase files. Other commands also work without these files. */
-const firebaseFolder = isLocal ? './config/development' : './config';
+/**
+ * Returns Expo's option for this Firebase settings file. `expo prebuild` fails if the file is missing, and names it.
+ * `expo export` doesn't need the file, and would only print a warning.
+ */
+const firebaseFile = (name) => {
+  const file = `./config/${isLocal ? 'development/' : ''}${name}`;
+  const isUnused = process.argv[2] === 'export' && !existsSync(`${__dirname}/${file}`);
+  return isUnused ? {} : { googleServicesFile: file };
+};
 
 const website = settings.websites?.UK;
 if (!website) throw new Error(`${settingsFile} lacks "websites.UK": see docs/releases.md`);
@@ -31,7 +38,7 @@ module.exports = ({ config }) => ({
   ...config,
   ios: {
     ...config.ios,
-    googleServicesFile: `${firebaseFolder}/GoogleService-Info.plist`,
+    ...firebaseFile('GoogleService-Info.plist'),
     ...(isLocal && { infoPlist: { ...config.ios.infoPlist, ...networkUsage } }),
     ...(settings.appleTeamId && { appleTeamId: settings.appleTeamId }),
     buildNumber: String(settings.buildNumber),
@@ -40,7 +47,7 @@ module.exports = ({ config }) => ({
   },
   android: {
     ...config.android,
-    googleServicesFile: `${firebaseFolder}/google-services.json`,
+    ...firebaseFile('google-services.json'),
     versionCode: settings.buildNumber,
     intentFilters: [
       {
