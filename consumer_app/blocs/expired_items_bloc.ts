@@ -3,7 +3,7 @@ import type { ExpiredCartItem } from '../model/checkout/expired_cart_item';
 import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
-import { checkApplied, silent } from '../services/http/back_end_call';
+import { checkApplied } from '../services/http/back_end_call';
 import { HttpService } from '../services/http_service';
 import { followUp } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
@@ -88,15 +88,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const shownQuantity = BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
     const previousQuantity =
       previousQuantities.get(key) ?? shownQuantity - service.netAdditionsOf(productId);
-    /**
-     * Returns true if the basket has more of the product than before, apart from what the customer has added or removed
-     * elsewhere in the app. `undefined` if unknown.
-     */
-    const isApplied = async () => {
-      const response = await service.fetchCart(caller, silent);
-      const otherQuantity = Math.max(0, previousQuantity + service.netAdditionsOf(productId));
-      return response?.cart && response.cart.quantityOf(productId) > otherQuantity;
-    };
+    const isApplied = () => service.isAdded(productId, previousQuantity, caller);
 
     if (previousQuantities.has(key)) {
       const check = await checkApplied(caller, isApplied);

@@ -53,6 +53,21 @@ export class BasketService {
     return this.netAdditions.get(productId) ?? 0;
   }
 
+  /**
+   * Returns true if an addition was applied: the basket has more of the product than before, apart from what the customer
+   * has added or removed elsewhere in the app. Returns `undefined` if the basket can't be loaded. `before` is the quantity
+   * before the addition, minus `netAdditionsOf` the product at that time.
+   */
+  async isAdded(
+    productId: number | undefined,
+    before: number,
+    caller: Caller,
+  ): Promise<boolean | undefined> {
+    const response = await this.fetchCart(caller, silent);
+    const otherQuantity = Math.max(0, before + this.netAdditionsOf(productId));
+    return response?.cart && response.cart.quantityOf(productId) > otherQuantity;
+  }
+
   /** Returns `undefined` if the request fails, and `{ cart: undefined }` if the response can't be parsed. */
   async fetchCart(
     caller: Caller,

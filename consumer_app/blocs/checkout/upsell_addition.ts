@@ -1,6 +1,5 @@
 import { BasketService } from '../../services/basket_service';
 import type { BasketOutcome } from '../../services/basket_service';
-import { silent } from '../../services/http/back_end_call';
 import { inheritOrigin } from '../../shared/event_origin';
 import { singleton } from '../../shared/singletons';
 import { InFlight } from '../../shared/in_flight';
@@ -60,11 +59,7 @@ export class UpsellAddition {
         idempotencyKey: String(id),
         caller,
         before: previousQuantity - service.netAdditionsOf(id),
-        async isApplied(before) {
-          const response = await service.fetchCart(caller, silent);
-          const otherQuantity = Math.max(0, before + service.netAdditionsOf(id));
-          return response?.cart && response.cart.quantityOf(id) > otherQuantity;
-        },
+        isApplied: (before) => service.isAdded(id, before, caller),
         async send({ isApplied }) {
           const path = 'checkout/upsell_banner';
           const result = await service.increaseQuantity(id, path, { isApplied }, caller);
