@@ -94,7 +94,7 @@ describe('after the session has expired', () => {
     await jest.advanceTimersByTimeAsync(5_000);
     jest.useRealTimers();
     expect(await outcomes).toEqual(['done', 'done']);
-    expect([...calls].sort()).toEqual([read, read, read, save, save, save]);
+    expect([...calls].sort()).toEqual([read, read, save, save, save]);
     expect(reports).toEqual([promptEvent, promptEvent]);
   });
 

@@ -3,6 +3,7 @@ import type { Failure } from './result';
 
 interface ReadOptions {
   readonly allowReauthCancel: 'resend';
+  readonly isChange: true;
   readonly noRetryOnTimeout: true;
   readonly onFailure: (failure: Failure) => void;
 }
@@ -18,6 +19,7 @@ export async function readModifyWrite<T>(
   let failure: Failure | undefined;
   const latest = await read({
     allowReauthCancel: 'resend',
+    isChange: true,
     noRetryOnTimeout: true,
     onFailure(newFailure) {
       // `read` can send several requests. If more than one fails, report only the first failure.

@@ -120,8 +120,11 @@ test.each([
     await control('expire');
     await press(taps.at(-1)!, role);
     await settle(3000);
+    // The requests that were refused at the same time share one password prompt.
+    expect(reports).toContainEqual(expect.any(AuthenticationEventRequestReauth));
+    reports.length = 0;
     await act(() => rootNavigator.popToFirst());
     await settle(3000);
-    expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+    expect(reports).toEqual([]);
   },
 );
