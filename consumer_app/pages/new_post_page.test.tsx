@@ -12,7 +12,8 @@ import { pageRoute } from '../shared/navigation/page_route';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { path } from '../shared/url';
-import { noResponse, someCaller } from '../testing/back_end';
+import { noResponse, someCaller, unreachable } from '../testing/back_end';
+import type { ScriptedResponse } from '../testing/back_end';
 import { press } from '../testing/press';
 import { pressUntilClosed } from '../testing/press_until_closed';
 import { settle } from '../testing/settle';
@@ -90,12 +91,25 @@ test('shows the text again if the page is reopened while the post is in flight, 
   expect(publishedPosts()).toHaveLength(1);
 });
 
-test.each([
-  ['publishes a post', 'has signed in again', true],
-  ['shows an error with "Retry" for a post', 'has not signed in again', false],
+test.each<[string, string, ScriptedResponse | undefined, boolean, string[]]>([
+  ['publishes a post', 'the customer has signed in again', undefined, true, []],
+  [
+    'shows an error with "Retry" for a post',
+    'the customer has not signed in again',
+    undefined,
+    false,
+    ['Your post has not been published.'],
+  ],
+  [
+    'shows only one error with "Retry" for a post',
+    'the upload then fails',
+    { status: 500 },
+    false,
+    [unreachable],
+  ],
 ])(
   '%s if its photo was still uploading when the customer cancelled the password prompt of another request, and %s',
-  async (_, __, hasSignedIn) => {
+  async (_, __, uploadResponse, hasSignedIn, expectedErrors) => {
     const { control, holdResponses, passwordPrompt, publishedPosts, reports, responses, session } =
       await openNewPost();
     // An earlier post to the same wall was lost.
@@ -109,9 +123,12 @@ test.each([
     await write(text);
     photoPicker.choices.push('one.jpg');
     await press('Add a photo');
-    const release = holdResponses('POST api/store/S3');
+    const upload = 'POST api/store/S3';
+    if (uploadResponse) responses[upload] = uploadResponse;
+    const release = holdResponses(upload);
     await press('Post');
     await press('Close');
+    delete responses[upload];
     await control('expire');
     const signIn = () => session.login(demoCustomer.password);
     await act(() => changeAtBackEnd(someCaller, 'post', path`buddy/inviteFriends/copyInvite`));
@@ -121,9 +138,7 @@ test.each([
     await settle();
     expect(publishedPosts()).toHaveLength(hasSignedIn ? 1 : 0);
     const errors = reports.slice(otherReports) as AuthenticationEventNetworkError[];
-    expect(errors.map(({ error }) => error)).toEqual(
-      hasSignedIn ? [] : ['Your post has not been published.'],
-    );
+    expect(errors.map(({ error }) => error)).toEqual(expectedErrors);
 
     passwordPrompt.signIn = signIn;
     const { bloc, event } = errors[0]?.request ?? {};

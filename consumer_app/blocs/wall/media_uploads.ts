@@ -2,6 +2,7 @@ import { DioService } from '../../services/dio_service';
 import { HttpService } from '../../services/http_service';
 import type { MediaFile } from '../../services/uploads/media_file';
 import { WallService } from '../../services/wall_service';
+import type { ReadOptions } from '../../services/wall_service';
 import { wallUploadTexts } from '../../strings/uk/wall_texts';
 import type { Caller } from '../bloc_event_state_base';
 import type { NewPost } from '../events/bloc_wall_post_event';
@@ -15,9 +16,13 @@ export class MediaUploads {
    * Uploads the photos and the film of a post. Returns the fields that refer to them in the request that sends the
    * post. If an upload fails, shows an error and returns `undefined`.
    */
-  async send({ images, video }: NewPost, caller: Caller): Promise<object | undefined> {
+  async send(
+    { images, video }: NewPost,
+    caller: Caller,
+    options: ReadOptions,
+  ): Promise<object | undefined> {
     const service = WallService.instance();
-    if (images?.length && !(await service.prepareUploads(caller))) return undefined;
+    if (images?.length && !(await service.prepareUploads(caller, options))) return undefined;
     const { kPolicy, kSignature } = service;
     const dio = DioService.instance();
     const imageKeys: string[] = [];

@@ -5,6 +5,8 @@ import { wallPostTypeMapping } from '../../model/wall_posts/wall_post_type';
 import { AuthService } from '../../services/auth_service';
 import { silent } from '../../services/http/back_end_call';
 import { changeAtBackEnd } from '../../services/http/changes';
+import type { ChangeOutcome } from '../../services/http/changes';
+import { readModifyWrite } from '../../services/http/read_modify_write';
 import { HttpService } from '../../services/http_service';
 import { WallService } from '../../services/wall_service';
 import type { ReadOptions } from '../../services/wall_service';
@@ -50,48 +52,42 @@ export class NewPosts {
   /** Attempts to post whose result is unknown. */
   private readonly unresolved = new Set<Attempt>();
 
-  /** Posts in flight. Each promise resolves to true if the post was added. */
-  private readonly inFlight = new InFlight<NewPost, boolean>();
+  private readonly inFlight = new InFlight<NewPost, ChangeOutcome>();
 
-  /**
-   * Sends a post, unless the same post is already in flight. Shows errors itself. Returns true once the post was added.
-   */
-  send(post: NewPost, caller: Caller): Promise<boolean> {
+  /** Sends a post, unless the same post is already in flight. Shows errors itself, except for `givenUp`. */
+  send(post: NewPost, caller: Caller): Promise<ChangeOutcome> {
     const previous = this.inFlight.findBy((each) => isSame(each, post));
     return previous ?? this.inFlight.share(post, () => this.sendOnce(post, caller));
   }
 
-  /**
-   * Finds a post that is in flight to this wall or thread, so that a reopened page can wait for it. The promise
-   * resolves to true if the post was added.
-   */
-  findInFlight(destination: Destination): Promise<boolean> | undefined {
+  /** Finds a post that is in flight to this wall or thread, so that a reopened page can wait for it. */
+  findInFlight(destination: Destination): Promise<ChangeOutcome> | undefined {
     return this.inFlight.findBy((post) => hasSameDestination(post, destination));
   }
 
-  /** True if the response to this post was lost, so that it may have been published. */
-  isUncertain(post: NewPost): boolean {
-    return [...this.unresolved].some((attempt) => isSame(attempt.post, post));
+  private sendOnce(post: NewPost, caller: Caller): Promise<ChangeOutcome> {
+    return readModifyWrite(
+      (options) => this.findSamePostIds(post, caller, options),
+      async (ids) => {
+        const previous = [...this.unresolved].find((attempt) => isSame(attempt.post, post));
+        const attempt = previous ?? { post, earlierIds: new Set(ids) };
+        if (this.isAdded(attempt, ids)) {
+          this.unresolved.delete(attempt);
+          return 'done';
+        }
+        HttpService.instance().resumeSlowChange(caller);
+        return readModifyWrite(
+          (options) => this.uploads.send(post, caller, options),
+          (media) => this.submit(attempt, media, caller),
+        );
+      },
+    );
   }
 
-  private async sendOnce(post: NewPost, caller: Caller): Promise<boolean> {
-    const ids = await this.findSamePostIds(post, caller, { allowReauthCancel: 'resend' });
-    if (!ids) return false;
-    const previous = [...this.unresolved].find((attempt) => isSame(attempt.post, post));
-    const attempt = previous ?? { post, earlierIds: new Set(ids) };
-    if (this.isAdded(attempt, ids)) {
-      this.unresolved.delete(attempt);
-      return true;
-    }
-    const http = HttpService.instance();
-    http.resumeSlowChange(caller);
-    const media = await this.uploads.send(post, caller);
-    http.resumeSlowChange(caller);
+  private async submit(attempt: Attempt, media: object, caller: Caller): Promise<ChangeOutcome> {
+    HttpService.instance().resumeSlowChange(caller);
     // Uploading a film can take minutes. Drop the post if the customer has signed out by then.
-    return media !== undefined && this.isSameCustomer() && this.submit(attempt, media, caller);
-  }
-
-  private async submit(attempt: Attempt, media: object, caller: Caller): Promise<boolean> {
+    if (!this.isSameCustomer()) return 'refused';
     const { comment, parentPost, urlString, wallPostType } = attempt.post;
     const wall = path`wall/${wallPostTypeMapping[wallPostType]}/${urlString}/post-comment`;
     this.unresolved.add(attempt);
@@ -109,7 +105,7 @@ export class NewPosts {
       },
     });
     if (outcome !== 'lost') this.unresolved.delete(attempt);
-    return outcome === 'done';
+    return outcome;
   }
 
   private isAdded({ earlierIds }: Attempt, ids: readonly (number | undefined)[]): boolean {

@@ -99,7 +99,7 @@ export class PostChanges {
   private async post({ newPost }: WallPostEventPostToWall, caller: Caller): Promise<Outcome> {
     const { comment, parentPost } = newPost;
     const previousCount = parentPost?.replyCount;
-    if (!(await NewPosts.instance().send(newPost, caller))) return failed;
+    if ((await NewPosts.instance().send(newPost, caller)) !== 'done') return failed;
     // Delete the draft here and not on the page, which can already be closed. If the customer has begun another text,
     // delete only the photos and the film of the draft.
     if (!parentPost) {

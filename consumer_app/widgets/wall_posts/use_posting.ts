@@ -6,10 +6,10 @@ import {
 import type { NewPost } from '../../blocs/events/bloc_wall_post_event';
 import { NewPosts } from '../../blocs/wall/new_posts';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
+import type { ChangeOutcome } from '../../services/http/changes';
 import { HttpService } from '../../services/http_service';
 import { reportError } from '../../shared/error_reporter';
 import { useBlocEffect } from '../../shared/bloc_hooks';
-import { isCancelled } from '../../shared/event_origin';
 import { composerTexts } from '../../strings/uk/wall_post_texts';
 
 type PostingEvent = WallPostEventPostToWall | WallPostEventEditPost;
@@ -47,11 +47,11 @@ export function usePosting(
   });
   useEffect(() => {
     let isMounted = true;
-    const end = (isPublished: boolean) => {
+    const end = (outcome?: ChangeOutcome) => {
       if (!isMounted || sentEvent.current) return;
-      setIsPosting(isPublished && latestOnDone.current(true));
+      setIsPosting(outcome === 'done' && latestOnDone.current(true));
     };
-    postInFlight?.then(end, () => end(false)).catch(reportError);
+    postInFlight?.then(end, () => end()).catch(reportError);
     return () => {
       isMounted = false;
     };
@@ -60,9 +60,8 @@ export function usePosting(
     const event = sentEvent.current;
     if (!(event instanceof WallPostEventPostToWall)) return;
     const { newPost } = event;
-    const report = (isPublished: boolean) => {
-      const mayBePublished = isPublished || NewPosts.instance().isUncertain(newPost);
-      if (mayBePublished || !isCancelled(event)) return;
+    const report = (outcome: ChangeOutcome) => {
+      if (outcome !== 'givenUp') return;
       const caller = { event, bloc };
       const { notPublished } = composerTexts;
       HttpService.instance().handleNetworkError(notPublished, undefined, caller, {
