@@ -8,7 +8,7 @@ import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_heigh
 
 /**
  * Reloads the next case when a panel has closed, because a change can also affect settings that the panel doesn't show.
- * Call this as soon as the panel opens. `closed` resolves when the panel has closed, with false if nothing was changed.
+ * Call this as soon as the panel opens. `closed` resolves when the panel has closed, with false if no reload is needed.
  */
 export async function refreshNextCase(
   { customerSubscription }: SubscriptionWinesResponse,

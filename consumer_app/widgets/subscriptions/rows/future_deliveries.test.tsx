@@ -83,17 +83,25 @@ test('opens no login page if the customer cancels the password prompt for skippi
   await control('expire');
   await press(/^Yes/);
   await settle(3_000);
+  // The requests that were refused at the same time share one password prompt.
+  expect(reports).toContainEqual(expect.any(AuthenticationEventRequestReauth));
+  reports.length = 0;
   await act(() => rootNavigator.pop());
   await settle(5_000);
-  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  expect(reports).toEqual([]);
 });
 
-test('does not reload the next case if the customer keeps it', async () => {
+test.each([
+  ['keeps it', /^No thanks/, []],
+  ['closes the confirmation that it was skipped', /^Yes/, ['Great thanks']],
+])('does not reload the next case if the customer %s', async (_, answer, laterTaps) => {
   const { calls } = await open('hamish.rennie');
   await press('Wine Cellaro');
   await press('Skip case');
+  const taps = [answer, ...laterTaps];
+  for (const tap of taps.slice(0, -1)) await press(tap);
   calls.length = 0;
-  await press(/^No thanks/);
+  await press(taps.at(-1)!);
   expect(calls).toEqual([]);
 });
 

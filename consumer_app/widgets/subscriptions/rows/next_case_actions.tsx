@@ -34,7 +34,11 @@ export function NextCaseActions({ subscription, winesResponse }: ActionProps) {
   const date = winesResponse.formattedNextOrderDueDate;
   const [before, hub = '', after] = texts.hub.split(/[{}]/);
   const eventProperties = () => ({ product: subscription.subscriptionName });
-  const skip = () => refreshNextCase(winesResponse, skipNextCase(subscription));
+  const skip = async () => {
+    // Only a dismissed sheet needs this reload. A skip itself also reloads the next case.
+    const isDismissed = skipNextCase(subscription).then((isSkipped) => isSkipped === undefined);
+    await refreshNextCase(winesResponse, isDismissed);
+  };
   const updateDetails = async () => {
     if (winesResponse.caseLocked && !(await confirmFutureCases())) return;
     await changeDeliveryAndPayment({ scope: 'subscription', customerSubscription: subscription });
