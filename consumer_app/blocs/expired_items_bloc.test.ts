@@ -1,7 +1,7 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { cancelEvents } from '../shared/event_origin';
 import { endLifetime } from '../shared/singletons';
-import { noResponse } from '../testing/back_end';
+import { noResponse, unreachable } from '../testing/back_end';
 import { settled, statesAfter, untilChangesTimeOut } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
@@ -207,6 +207,19 @@ test('prompts for the password on the second tap if the session has expired sinc
   passwordPrompt.signIn = () => session.login(demoCustomer.password);
   await add();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
+});
+
+test('shows an error on the second tap if the first request was lost, and the app fails to check whether it was applied', async () => {
+  const { control, message, reports } = await openBasket();
+  jest.useFakeTimers();
+  const add = () =>
+    statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(message(replaced)!, true));
+  await control('fault', { method: 'POST', path: 'cart/add', fault: 'drop' });
+  await add();
+  reports.length = 0;
+  await control('fault', { method: 'GET', path: 'cart/details', fault: 'drop' });
+  await add();
+  expect(reports).toMatchObject([{ error: unreachable }]);
 });
 
 test('removes the sold-out line even if the customer cancels the password prompt of another request during the addition', async () => {

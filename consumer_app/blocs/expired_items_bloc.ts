@@ -4,6 +4,7 @@ import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
 import { checkApplied } from '../services/http/back_end_call';
+import { reportLost } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
 import { followUp } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
@@ -38,11 +39,11 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * The quantity of the product in the basket before the first attempt to add it, minus `netAdditionsOf` the product at
-   * that time. By the ids of the sold-out line and the product. Without these quantities, a second attempt would add the
-   * product twice if the first one was applied late.
+   * For each product that was or may have been added, the `baseline` for `BasketService.isAdded` from before the first
+   * attempt. By the ids of the sold-out line and the product. Without it, a second attempt would add the product twice if
+   * the first one was applied late.
    */
-  private readonly previousQuantities = new Map<string, number>();
+  private readonly baselines = new Map<string, number>();
 
   protected async *eventHandler(event: ExpiredItemsEventAdd): AsyncGenerator<UpdateCartState> {
     const { isAlternate, item } = event;
@@ -53,8 +54,8 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const { isRejected, outcome } = await this.add(event);
     const basket = BasketBloc.instance();
     if (outcome === 'done') {
-      // Remove the sold-out line even if the customer has cancelled the password prompt of another request during this
-      // one, unless the session is still expired.
+      // Now remove the sold-out line, even if the customer has cancelled the password prompt of another request during the
+      // addition. `resumeSlowChange` is only for this removal, which costs nothing.
       HttpService.instance().resumeSlowChange({ event, bloc: this });
       basket.emitEvent(followUp(new BasketEventAcknowledgeMessage(item, true), event));
       const name = isAlternate ? 'add_out_of_stock_alternate_item' : 'add_back_in_stock_item';
@@ -83,17 +84,17 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const service = BasketService.instance();
     const productId = isAlternate ? item.alternateProductId : item.productId;
     const quantity = item.quantity ?? 1;
-    const { previousQuantities } = this;
+    const { baselines } = this;
     const key = `${item.id} ${productId}`;
     const shownQuantity = BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
-    const previousQuantity =
-      previousQuantities.get(key) ?? shownQuantity - service.netAdditionsOf(productId);
-    const isApplied = () => service.isAdded(productId, previousQuantity, caller);
+    const baseline = baselines.get(key) ?? shownQuantity - service.netAdditionsOf(productId);
+    const isApplied = () => service.isAdded(productId, baseline, caller);
 
-    if (previousQuantities.has(key)) {
+    if (baselines.has(key)) {
       const check = await checkApplied(caller, isApplied);
+      if (check === 'applied') return { outcome: 'done', isRejected: false };
       if (check !== 'notApplied')
-        return { outcome: check === 'applied' ? 'done' : 'lost', isRejected: false };
+        return { outcome: reportLost(caller, check, {}), isRejected: false };
     }
     const result = await service.increaseQuantity(
       productId,
@@ -102,9 +103,9 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       caller,
     );
     // The back end can still apply a lost request, even after the checks have ended.
-    if (result.outcome === 'lost') previousQuantities.set(key, previousQuantity);
-    // `netAdditionsOf` now includes this addition.
-    if (result.outcome === 'done') previousQuantities.set(key, previousQuantity - quantity);
+    if (result.outcome === 'lost') baselines.set(key, baseline);
+    // `netAdditionsOf` now includes this addition. Lower the baseline, so that a later check still finds the addition.
+    if (result.outcome === 'done') baselines.set(key, baseline - quantity);
     return result;
   }
 }

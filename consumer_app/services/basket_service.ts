@@ -54,18 +54,21 @@ export class BasketService {
   }
 
   /**
-   * Returns true if an addition was applied: the basket has more of the product than before, apart from what the customer
-   * has added or removed elsewhere in the app. Returns `undefined` if the basket can't be loaded. `before` is the quantity
-   * before the addition, minus `netAdditionsOf` the product at that time.
+   * Returns true if an addition was applied: the basket has more of the product than the other changes in this app
+   * explain. Returns `undefined` if the basket can't be loaded.
+   *
+   * `baseline` is the quantity before the addition, minus `netAdditionsOf` the product at that time. For example, the
+   * basket had 5 bottles, and 2 of them were added since the launch: `baseline` is 3. If the customer has then added
+   * another bottle on a wine's page, `netAdditionsOf` is 3, so 6 bottles are explained. A seventh is the addition.
    */
   async isAdded(
     productId: number | undefined,
-    before: number,
+    baseline: number,
     caller: Caller,
   ): Promise<boolean | undefined> {
     const response = await this.fetchCart(caller, silent);
-    const otherQuantity = Math.max(0, before + this.netAdditionsOf(productId));
-    return response?.cart && response.cart.quantityOf(productId) > otherQuantity;
+    const explainedQuantity = Math.max(0, baseline + this.netAdditionsOf(productId));
+    return response?.cart && response.cart.quantityOf(productId) > explainedQuantity;
   }
 
   /** Returns `undefined` if the request fails, and `{ cart: undefined }` if the response can't be parsed. */
