@@ -53,13 +53,14 @@ export class UpsellAddition {
     const caller = { event, bloc };
     const service = BasketService.instance();
     const { inFlight, idempotentChanges } = additions();
+    const idempotencyKey = String(id);
     const { isRejected, outcome } = await inFlight.share(id, async () => {
       let isRejected = false;
       const outcome = await idempotentChanges.apply({
-        idempotencyKey: String(id),
+        idempotencyKey,
         caller,
         before: previousQuantity - service.netAdditionsOf(id),
-        isApplied: (before) => service.isAdded(id, before, caller),
+        isApplied: (baseline) => service.isAdded(id, baseline, caller),
         async send({ isApplied }) {
           const path = 'checkout/upsell_banner';
           const result = await service.increaseQuantity(id, path, { isApplied }, caller);
@@ -74,6 +75,7 @@ export class UpsellAddition {
     // True if the basket has more of the product than before, `undefined` if the checkout failed to reload. After a
     // lost response, offer the product again only if this is false.
     const isAdded = state?.isLoaded ? currentQuantity() > previousQuantity : undefined;
+    if (isAdded) idempotentChanges.confirm(idempotencyKey);
     bloc.hasAddedUpsell = outcome === 'done' || (outcome === 'lost' && isAdded !== false);
     return new CheckoutState({
       ...(state ?? loader.progress),

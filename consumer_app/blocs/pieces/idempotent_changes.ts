@@ -58,4 +58,9 @@ export class IdempotentChanges<Before = undefined> {
     else this.unconfirmed.delete(idempotencyKey);
     return outcome;
   }
+
+  /** Call this if other loaded data shows that a lost change was applied. The next change then isn't taken for a retry. */
+  confirm(idempotencyKey: string): void {
+    this.unconfirmed.delete(idempotencyKey);
+  }
 }
