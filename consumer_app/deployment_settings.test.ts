@@ -23,7 +23,7 @@ test('connects to a back end by https, unless its configured URL begins with "ht
   expect(secure('http://parcels.example/1')).toBe('https://parcels.example/1');
 });
 
-test('treats hosts and accounts that the settings lack as missing', () => {
+test('counts no other website as the shop if a host in the settings is empty, and returns no upload key if the settings lack it', () => {
   const { session } = scriptedBackEnd({});
   session.apiHostUrl = hostOfEnvironment('UK PROD');
   expect(session.urlBelongsToHost('https://shop.example/wines')).toBe(true);

@@ -25,6 +25,7 @@ export interface Swap {
 }
 
 function offersIn(response: HttpResponse): AllFreeBottleResponse {
+  // If the customer has no offers, the back end responds with 400 or an empty body.
   const code = envelopeCode(response) ?? response.status;
   if (code === 400 || response.body === '') return new AllFreeBottleResponse();
   return AllFreeBottleResponse.fromJson(object(responseJson(response)).responseData ?? {});

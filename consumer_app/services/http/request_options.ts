@@ -20,8 +20,9 @@ export interface CheckOptions extends ReportOptions {
    */
   readonly allowReauthCancel?: boolean | 'resend';
   /**
-   * Set for requests that change something. If the session has expired, the app then prompts for the password at once,
-   * even if the page was closed.
+   * Set for changes that must be completed even if their page was closed, and for the reads before them. If the session
+   * has expired, the app then prompts for the password at once. `changeAtBackEnd` and `readModifyWrite` set this option
+   * themselves.
    */
   readonly isChange?: boolean;
   /** Set to false if the query contains secrets or personal data, to keep the query out of all logs. */

@@ -95,8 +95,8 @@ export class SessionExpiry {
   /**
    * Handles a request that was refused because the session has expired. Returns the `report` function of the failure,
    * which opens the login page. With `allowReauthCancel: true`, prompts for the password at once instead, even if the
-   * caller never calls `report`. Nothing opens if the customer was already prompted for this request, has cancelled the
-   * prompt, or has closed the page that needs the data.
+   * caller never calls `report`, but not for a read whose page was closed. Nothing opens if the customer was already
+   * prompted for this request, or has cancelled the prompt.
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;

@@ -48,7 +48,7 @@ export function linkUrl(url: string, text: string): Link {
 
 /**
  * Returns the URL and the visible text of an HTML link. To prevent phishing, replaces the words with the real host or
- * email address if they name another one. If the link has neither, its words become plain text.
+ * email address if they name another one. If the URL has neither, such words become plain text.
  */
 export function linkWords({ url, words }: { url: string; words: string }): Link {
   const target = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
