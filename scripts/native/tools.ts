@@ -17,10 +17,19 @@ function exitWithError(message: string): never {
   process.exit(1);
 }
 
+const androidSdk = () =>
+  process.env.ANDROID_HOME ?? join(homedir(), sdkFolders[process.platform] ?? 'Android/Sdk');
+
+/** Returns the command `adb`: the one in the Android SDK, else the one on the PATH. Doesn't check whether it exists. */
+export function findAdb(): string {
+  const tools = join(androidSdk(), 'platform-tools');
+  return existsSync(tools) ? join(tools, 'adb') : 'adb';
+}
+
 /** Exits if a tool for Android builds is missing. Returns the path of `adb`. */
 export function requireAndroidTools(): string {
-  const { ANDROID_HOME, JAVA_HOME } = process.env;
-  const sdk = ANDROID_HOME ?? join(homedir(), sdkFolders[process.platform] ?? 'Android/Sdk');
+  const { JAVA_HOME } = process.env;
+  const sdk = androidSdk();
   if (!existsSync(join(sdk, 'platform-tools'))) {
     exitWithError(
       `No Android SDK in ${sdk}. Install Android Studio and open it once, or set ANDROID_HOME.`,
@@ -32,7 +41,7 @@ export function requireAndroidTools(): string {
   }
   // Expo and Gradle find the SDK by this variable.
   process.env.ANDROID_HOME = sdk;
-  return join(sdk, 'platform-tools/adb');
+  return findAdb();
 }
 
 /** Exits if Xcode is missing, or too old for Expo's compiled libraries. */
@@ -46,7 +55,10 @@ If it is installed, select it with "sudo xcode-select -s /Applications/Xcode.app
   }
 }
 
-/** Forwards a port of every phone and emulator to this computer, as soon as the device is connected. */
+/**
+ * Forwards a port of every phone and emulator to this computer, as soon as the device is connected. Does nothing if `adb`
+ * isn't installed.
+ */
 export function forwardPort(adb: string, port: number): void {
   const forward = async () => {
     const { stdout } = await run(adb, ['devices']);
