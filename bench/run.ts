@@ -6,6 +6,7 @@ import { benchOpenSubscription } from './open_subscription.ts';
 import { benchOrders } from './orders.ts';
 import { benchOpenWine } from './open_wine.ts';
 import { benchMemory } from './memory.ts';
+import { requireChromium } from '../scripts/install_chromium.ts';
 import { buildPrograms } from './programs.ts';
 import { benchScrollList } from './scroll_list.ts';
 import { benchSearch } from './search.ts';
@@ -35,5 +36,6 @@ const chosen = Object.entries(benches).filter(([name]) => !wanted.length || want
 const needsPrograms = chosen.some(
   ([name]) => !['json', 'search', 'wall', 'contacts'].includes(name),
 );
+if (chosen.some(([name]) => name !== 'json')) await requireChromium();
 if (needsPrograms) await buildPrograms();
 for (const [, bench] of chosen) await bench();

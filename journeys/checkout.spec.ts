@@ -18,7 +18,7 @@ test('places only one order if the connection is lost after "Buy now"', async ({
   await button(page, 'Buy now - £17.43').click();
   await expect(page.getByText('We’re checking on your order')).toBeVisible();
   await page.keyboard.press('Escape');
-  await expect(page.getByText('Your order is due to arrive')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Your order is due to arrive')).toBeVisible();
   expect(await shop.countCalls(orderRequest.method, orderRequest.path)).toBe(1);
 
   await button(page, 'Take me home').click();

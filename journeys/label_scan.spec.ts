@@ -11,8 +11,7 @@ test('lets the customer retry a scan that finds no wine, and rate the wine that 
   const picture = page.locator('video');
   const scan = async () => {
     const time = () => picture.evaluate((video: HTMLVideoElement) => video.currentTime);
-    // On a busy machine, the camera takes seconds to start.
-    await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0);
+    await expect.poll(time).toBeGreaterThan(0);
     await button('Scan wine label').click();
   };
 

@@ -8,15 +8,12 @@ const wine = (page: Page) => page.getByRole('heading', { name: /Marisol Vega Old
 
 const winePath = `${appOrigin}/wines/marisol-vega-garnacha-2023`;
 
-/** After the sign-in, the app renders the home tab before it follows the link. This takes long on a busy machine. */
-const afterSignIn = { timeout: 15_000 };
-
 test('follows a link after the sign-in, but not again after the next sign-in', async ({ page }) => {
   test.slow();
   await page.goto(winePath);
   await page.reload();
   await signIn(page);
-  await expect(wine(page)).toBeVisible(afterSignIn);
+  await expect(wine(page)).toBeVisible();
 
   await button(page, 'Back').click();
   // Wait, or the app would ignore the next tap as the second half of a double tap.
@@ -39,9 +36,9 @@ test('follows a link once the customer has signed in again after the session exp
   await shop.expireSessions();
   await page.goto(winePath);
   // The sign-in page opens with a delay: the app first resends the request that the back end has refused.
-  await expect(page.getByText('Good to see you!')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Good to see you!')).toBeVisible();
   await signIn(page);
-  await expect(wine(page)).toBeVisible(afterSignIn);
+  await expect(wine(page)).toBeVisible();
 });
 
 test('opens a tab of the profile from a link, without loading the Community tab', async ({
@@ -50,7 +47,7 @@ test('opens a tab of the profile from a link, without loading the Community tab'
 }) => {
   await page.goto(`${appOrigin}/content/wine-profile/account-profile`);
   await signIn(page);
-  await expect(page.getByRole('heading', { name: 'Future deliveries' })).toBeVisible(afterSignIn);
+  await expect(page.getByRole('heading', { name: 'Future deliveries' })).toBeVisible();
   await expect(tab(page, 'Subscriptions')).toHaveAttribute('aria-selected', 'true');
   expect(await shop.countCalls('GET', 'newwall/customer/emma-harding')).toBe(0);
   await tab(page, 'Community').click();
@@ -61,7 +58,7 @@ test('opens a filtered search from a link', async ({ page }) => {
   await page.goto(`${appOrigin}/search?filterWineStyle=Rose`);
   await signIn(page);
   const rose = page.getByRole('button', { name: 'Armand Delestrac Grenache Rosé' });
-  await expect(rose).toBeVisible(afterSignIn);
+  await expect(rose).toBeVisible();
   await expect(page.getByRole('button', { name: /Tempranillo/ })).toHaveCount(0);
 });
 
@@ -72,7 +69,7 @@ test('opens pages of the website inside the app, and adds wines from these pages
   await page.goto(`${appOrigin}/help`);
   await signIn(page);
   const website = page.frameLocator('iframe');
-  await expect(website.getByRole('heading', { name: 'Help & FAQs' })).toBeVisible(afterSignIn);
+  await expect(website.getByRole('heading', { name: 'Help & FAQs' })).toBeVisible();
 
   await shop.fault({ method: 'GET', path: 'offers', fault: 'drop' });
   await website.getByRole('link', { name: 'Offers' }).click();
@@ -103,7 +100,7 @@ test('keeps the app open when a page of another website tries to replace it', as
   await signIn(page);
   const website = page.frameLocator('iframe');
   const link = website.getByRole('link', { name: 'Offers' });
-  await expect(link).toBeVisible(afterSignIn);
+  await expect(link).toBeVisible();
   await link.evaluate((each) => each.setAttribute('href', 'http://blog.localhost'));
   await link.click();
   await website.getByRole('link', { name: 'Win a prize' }).click();
@@ -138,7 +135,7 @@ test('shows promotions before the banner below them has loaded, even if there we
   await page.unroute(content);
   await page.route(/app-home-web-banner/, () => {});
   await page.reload();
-  await expect(button(page, 'See the reds')).toBeInViewport({ ratio: 1, timeout: 10_000 });
+  await expect(button(page, 'See the reds')).toBeInViewport({ ratio: 1 });
 });
 
 test('prevents a layout shift when promotions load late', async ({ page, shop }) => {

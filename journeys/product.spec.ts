@@ -40,7 +40,7 @@ test('explains how a wine matches the customer’s taste, and lets them comment 
   await page.goto(`${appOrigin}/wines/corrigal-and-daughter-shiraz-2022`);
   await expect(
     page.getByText(/% match for you, (because|although) you don't like big reds\./),
-  ).toBeVisible({ timeout: 15_000 });
+  ).toBeVisible();
 
   await page.mouse.move(200, 400);
   const comment = page.getByRole('button', { name: 'Post a comment or review...' });
@@ -48,9 +48,7 @@ test('explains how a wine matches the customer’s taste, and lets them comment 
   await comment.click();
   await page.getByRole('textbox').fill('Neil and Jess were both right.');
   await page.getByRole('button', { name: 'Post', exact: true }).click();
-  await expect(page.getByText('Neil and Jess were both right.')).toBeInViewport({
-    timeout: 15_000,
-  });
+  await expect(page.getByText('Neil and Jess were both right.')).toBeInViewport();
 
   await page.getByRole('button', { name: 'Meet the winemaker' }).click();
   await expect(page.getByRole('button', { name: 'Follow Neil' })).toBeVisible();

@@ -23,7 +23,7 @@ test('reserves a sold-out wine with a new address and card, and only once when t
 
   await shop.fault({ method: 'POST', path: 'customer/subscriptions', fault: 'lost' });
   await button('Sounds great').dblclick();
-  await expect(page.getByText(/^Smart move Daniel\./)).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText(/^Smart move Daniel\./)).toBeVisible();
   await button('Got it, thanks').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Reserve' })).toHaveCount(0);

@@ -30,7 +30,7 @@ test('changes a member’s savings even if the response is lost, and shows the u
   await shop.fault({ ...saveRequest, fault: 'drop' });
   await choose(/^Payment day/, 'Paid on the 5th');
   await update.click();
-  await page.getByRole('button', { name: 'Retry' }).click({ timeout: 20_000 });
+  await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByText(/You currently save £100 on the 5th day/)).toBeVisible();
 
   await choose(/^Monthly amount/, '£600 per month');

@@ -12,12 +12,3 @@ export function findChromium(): string | undefined {
     (path) => path !== '' && existsSync(path),
   );
 }
-
-/** Exits with an error if there is no browser. */
-export function requireChromium(): void {
-  if (findChromium()) return;
-  console.error(
-    'No Chromium was found: install one with "npx playwright install chromium", or set CHROMIUM to its path.',
-  );
-  process.exit(1);
-}

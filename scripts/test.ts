@@ -1,9 +1,10 @@
-import { spawn } from 'node:child_process';
+import type { JSONReport, JSONReportSpec, JSONReportSuite } from '@playwright/test/reporter';
+import { spawn, spawnSync } from 'node:child_process';
 import { readFile, rm } from 'node:fs/promises';
 import { buildControl } from '../bench/programs.ts';
 import { appOrigin, webRoot } from '../journeys/web_build.ts';
 import { buildWeb } from './build_web.ts';
-import { requireChromium } from './find_chromium.ts';
+import { installChromium, installationHelp } from './install_chromium.ts';
 
 const unitReport = 'dist/unit.report.json';
 const journeyReport = 'dist/journeys.report.json';
@@ -37,7 +38,21 @@ async function countsOf(file: string): Promise<{ passed: number; failed: number 
   }
 }
 
-requireChromium();
+const specsIn = ({ specs, suites = [] }: JSONReportSuite): JSONReportSpec[] => [
+  ...specs,
+  ...suites.flatMap(specsIn),
+];
+
+/** Prints the journeys that have failed once, and passed when Playwright repeated them. */
+async function printRepeatedJourneys(): Promise<void> {
+  const report: JSONReport = JSON.parse(await readFile(journeyReport, 'utf8'));
+  for (const { file, line, tests, title } of report.suites.flatMap(specsIn)) {
+    const isRepeated = tests.some(({ status }) => status === 'flaky');
+    if (isRepeated) console.log(`       passed only when repeated: ${file}:${line} ${title}`);
+  }
+}
+
+const hasBrowser = await installChromium();
 await Promise.all([unitReport, journeyReport].map((file) => rm(file, { force: true })));
 
 const checks = [
@@ -56,15 +71,27 @@ async function checkInBrowser(): Promise<boolean> {
     console.log('FAILED web build', error);
     return false;
   }
+  if (!hasBrowser) return !process.env.CI;
   // Wait for the unit tests: browser tests depend on real time, so they need a less busy machine.
   await unitTests;
   const weightArgs = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'bench/start_weight.ts'];
   const isLight = await run('JavaScript loaded at launch', 'node', weightArgs);
-  return (await run('journeys', 'playwright', ['test'])) && isLight;
+  const { stdout } = spawnSync('playwright', ['test', '--list'], { encoding: 'utf8' });
+  const [count] = /\d+(?= tests)/.exec(stdout) ?? [];
+  console.log(`Running ${count} journeys in a browser, which takes some minutes …`);
+  const havePassed = await run('journeys', 'playwright', ['test']);
+  if (havePassed) await printRepeatedJourneys();
+  return havePassed && isLight;
 }
 
 const results = await Promise.all([...checks, unitTests, checkInBrowser()]);
 const counts = [await countsOf(unitReport), await countsOf(journeyReport)];
 const sum = (key: 'passed' | 'failed') => counts.reduce((total, count) => total + count[key], 0);
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
+if (!hasBrowser) {
+  console.log(
+    'Not run: the journeys and the check of the JavaScript loaded at launch, because no browser could be installed. ' +
+      installationHelp,
+  );
+}
 process.exit(results.every(Boolean) ? 0 : 1);
