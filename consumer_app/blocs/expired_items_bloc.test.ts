@@ -7,6 +7,7 @@ import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
 import { BasketEventFetch } from './events/bloc_basket_event';
 import { UpdateCartEventAdd, UpdateCartEventDecrease } from './events/bloc_update_cart_event';
+import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
 import { HeapEventTrack } from './events/bloc_heap_event';
 import { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
 import { ExpiredItemsBloc } from './expired_items_bloc';
@@ -209,8 +210,8 @@ test('prompts for the password on the second tap if the session has expired sinc
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('shows an error on the second tap if the first request was lost, and the app fails to check whether it was applied', async () => {
-  const { control, message, reports } = await openBasket();
+test('shows an error on the second tap if the app fails to check whether the first request was applied, and adds the replacement once if the customer taps "Retry" and the line', async () => {
+  const { bottlesOf, control, message, reports } = await openBasket();
   jest.useFakeTimers();
   const add = () =>
     statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(message(replaced)!, true));
@@ -220,6 +221,13 @@ test('shows an error on the second tap if the first request was lost, and the ap
   await control('fault', { method: 'GET', path: 'cart/details', fault: 'drop' });
   await add();
   expect(reports).toMatchObject([{ error: unreachable }]);
+
+  await control('fault', { method: 'POST', path: 'cart/add', fault: 'slow', value: 1_000 });
+  const [{ request }] = reports as [AuthenticationEventNetworkError];
+  request.bloc!.emitEvent(request.event!);
+  await settled();
+  await add();
+  expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
 test('removes the sold-out line even if the customer cancels the password prompt of another request during the addition', async () => {

@@ -31,6 +31,10 @@ export const addedItemProperties = (item: ExpiredCartItem, isAlternate: boolean)
   }),
 });
 
+/** Returns the line that the basket shows now. "Retry" emits an event whose line may have been reloaded since. */
+const shownLineOf = ({ item }: ExpiredItemsEventAdd): ExpiredCartItem =>
+  BasketBloc.instance().cart?.expiredCartItems?.find((each) => each?.id === item.id) ?? item;
+
 /**
  * Adds a product to the basket to replace a sold-out line: another product, or the same one if it is back in stock. The
  * sold-out line is dimmed while this is in progress.
@@ -46,7 +50,8 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
   private readonly baselines = new Map<string, number>();
 
   protected async *eventHandler(event: ExpiredItemsEventAdd): AsyncGenerator<UpdateCartState> {
-    const { isAlternate, item } = event;
+    const { isAlternate } = event;
+    const item = shownLineOf(event);
     // Ignore a double tap.
     if (item.isUpdating) return;
     item.isUpdating = true;
@@ -73,8 +78,8 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     yield new UpdateCartState({ itemUpdated: outcome === 'done' });
   }
 
-  protected override failureState({ item }: ExpiredItemsEventAdd): UpdateCartState {
-    item.isUpdating = false;
+  protected override failureState(event: ExpiredItemsEventAdd): UpdateCartState {
+    shownLineOf(event).isUpdating = false;
     return new UpdateCartState();
   }
 

@@ -75,7 +75,8 @@ export class UpsellAddition {
     // True if the basket has more of the product than before, `undefined` if the checkout failed to reload. After a
     // lost response, offer the product again only if this is false.
     const isAdded = state?.isLoaded ? currentQuantity() > previousQuantity : undefined;
-    if (isAdded) idempotentChanges.confirm(idempotencyKey);
+    // If the checkout was closed, the customer hasn't seen the product in the basket: their next tap is a retry.
+    if (isAdded && bloc.canHandle(event)) idempotentChanges.confirm(idempotencyKey);
     bloc.hasAddedUpsell = outcome === 'done' || (outcome === 'lost' && isAdded !== false);
     return new CheckoutState({
       ...(state ?? loader.progress),

@@ -77,7 +77,7 @@ export class NewPosts {
         }
         HttpService.instance().resumeSlowChange(caller);
         return readModifyWrite(
-          (options) => this.uploads.send(post, caller, options),
+          ({ onFailure }) => this.uploads.send(post, caller, { onFailure }),
           (media) => this.submit(attempt, media, caller),
         );
       },

@@ -163,24 +163,31 @@ test('adds one bottle when the customer taps "Add to basket" again after the fir
   expect(textOf(/^Buy now/)).toBe('Buy now - £25.43');
 });
 
-test('adds another bottle at the reopened checkout if the first response was lost, but the reload has shown the bottle', async () => {
-  const { responses, ownResponse } = await openWith('wine-film');
-  responses['POST cart/add'] = async (request) => {
-    await ownResponse(request);
-    responses['GET cart/details'] = noResponse;
-    return noResponse();
-  };
-  await press(/^Add to basket/);
-  await settle(11_000);
-  expect(textOf(/^Buy now/)).toBe('Buy now - £25.43');
-  delete responses['POST cart/add'];
-  delete responses['GET cart/details'];
-  await act(() => rootNavigator.popToFirst());
-  await act(() => void rootNavigator.push(checkoutRoutes.checkout, {}));
-  await settle();
-  await press(/^Add to basket/);
-  expect(textOf(/^Buy now/)).toBe('Buy now - £38.92');
-});
+test.each([
+  ['adds another bottle', 'the reload has shown the first one', false, '£38.92'],
+  ['adds no second bottle', 'the customer had closed the checkout before', true, '£25.43'],
+])(
+  '%s at the reopened checkout if the response to the first "Add to basket" was lost, and %s',
+  async (_, __, closesEarly, total) => {
+    const { responses, ownResponse } = await openWith('wine-film');
+    responses['POST cart/add'] = async (request) => {
+      await ownResponse(request);
+      responses['GET cart/details'] = noResponse;
+      return noResponse();
+    };
+    const close = () => act(() => rootNavigator.popToFirst());
+    await press(/^Add to basket/);
+    if (closesEarly) await close();
+    await settle(11_000);
+    await close();
+    delete responses['POST cart/add'];
+    delete responses['GET cart/details'];
+    await act(() => void rootNavigator.push(checkoutRoutes.checkout, {}));
+    await settle();
+    await press(/^Add to basket/);
+    expect(textOf(/^Buy now/)).toBe(`Buy now - ${total}`);
+  },
+);
 
 test('adds the proposed wine if the first request was lost, even if the customer has added a bottle of it on another page', async () => {
   const { control, shop } = await openWith('wine-film');
