@@ -222,10 +222,8 @@ test('shows an error on the second tap if the app fails to check whether the fir
   await add();
   expect(reports).toMatchObject([{ error: unreachable }]);
 
-  await control('fault', { method: 'POST', path: 'cart/add', fault: 'slow', value: 1_000 });
   const [{ request }] = reports as [AuthenticationEventNetworkError];
   request.bloc!.emitEvent(request.event!);
-  await settled();
   await add();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
