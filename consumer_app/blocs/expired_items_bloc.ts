@@ -60,7 +60,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const basket = BasketBloc.instance();
     if (outcome === 'done') {
       // Now remove the sold-out line, even if the customer has cancelled the password prompt of another request during the
-      // addition. `resumeSlowChange` is only for this removal, which costs nothing.
+      // addition, unless the session is still expired. `resumeSlowChange` is only for this removal, which costs nothing.
       HttpService.instance().resumeSlowChange({ event, bloc: this });
       basket.emitEvent(followUp(new BasketEventAcknowledgeMessage(item, true), event));
       const name = isAlternate ? 'add_out_of_stock_alternate_item' : 'add_back_in_stock_item';

@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
+import { AuthenticationEventRequestReauth } from '../blocs/events/bloc_auth_event';
 import type { AuthenticationEventNetworkError } from '../blocs/events/bloc_auth_event';
 import { WallPostBloc } from '../blocs/wall_post_bloc';
 import { WallPostType } from '../model/wall_posts/wall_post_type';
@@ -160,6 +161,28 @@ test('shows that the result is unknown if the response was lost and the customer
   await press('Close');
   await settle(15_000);
   expect(reports.slice(1)).toMatchObject([{ error: expect.stringMatching('not clear yet') }]);
+});
+
+test('does not say that a post is unpublished if the customer cancels the password prompt of a retry, because the first attempt may have been published', async () => {
+  const { responses, control, holdResponses, ownResponse, reports } = await openNewPost();
+  await write(text);
+  const wallCall = 'GET newwall/customer/emma-harding';
+  responses[postCall] = async (request) => {
+    await ownResponse(request);
+    responses[wallCall] = noResponse;
+    return noResponse();
+  };
+  await press('Post');
+  await settle(11_000);
+  delete responses[wallCall];
+  await control('expire');
+  reports.length = 0;
+  const release = holdResponses(wallCall);
+  await press('Post');
+  await press('Close');
+  await act(() => release(0));
+  await settle();
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
 });
 
 test('keeps the whole text in the field if the customer adds to it while the post is in flight', async () => {

@@ -53,22 +53,27 @@ export class BasketService {
     return this.netAdditions.get(productId) ?? 0;
   }
 
-  /**
-   * Returns true if an addition was applied: the basket has more of the product than the other changes in this app
-   * explain. Returns `undefined` if the basket can't be loaded.
-   *
-   * `baseline` is the quantity before the addition, minus `netAdditionsOf` the product at that time. For example, the
-   * basket had 5 bottles, and 2 of them were added since the launch: `baseline` is 3. If the customer has then added
-   * another bottle on a wine's page, `netAdditionsOf` is 3, so 6 bottles are explained. A seventh is the addition.
-   */
+  /** Loads the basket, and returns the result of `hasAddition`. Returns `undefined` if the basket can't be loaded. */
   async isAdded(
     productId: number | undefined,
     baseline: number,
     caller: Caller,
   ): Promise<boolean | undefined> {
     const response = await this.fetchCart(caller, silent);
+    return response?.cart && this.hasAddition(response.cart, productId, baseline);
+  }
+
+  /**
+   * Returns true if the basket has an addition whose response was lost: it has more of the product than the other changes
+   * in this app explain.
+   *
+   * `baseline` is the quantity before the addition, minus `netAdditionsOf` the product at that time. For example, the
+   * basket had 5 bottles, and 2 of them were added since the launch: `baseline` is 3. If the customer has then added
+   * another bottle on a wine's page, `netAdditionsOf` is 3, so 6 bottles are explained. A seventh is the addition.
+   */
+  hasAddition(cart: Cart | undefined, productId: number | undefined, baseline: number): boolean {
     const explainedQuantity = Math.max(0, baseline + this.netAdditionsOf(productId));
-    return response?.cart && response.cart.quantityOf(productId) > explainedQuantity;
+    return (cart?.quantityOf(productId) ?? 0) > explainedQuantity;
   }
 
   /** Returns `undefined` if the request fails, and `{ cart: undefined }` if the response can't be parsed. */

@@ -48,10 +48,9 @@ export class UpsellAddition {
   private async addAndLoad(event: CheckoutEventAddUpsell): Promise<CheckoutState> {
     const { bloc, loader } = this;
     const { id } = event.product;
-    const currentQuantity = () => bloc.checkout?.cart?.quantityOf(id) ?? 0;
-    const previousQuantity = currentQuantity();
     const caller = { event, bloc };
     const service = BasketService.instance();
+    const baseline = (bloc.checkout?.cart?.quantityOf(id) ?? 0) - service.netAdditionsOf(id);
     const { inFlight, idempotentChanges } = additions();
     const idempotencyKey = String(id);
     const { isRejected, outcome } = await inFlight.share(id, async () => {
@@ -59,8 +58,8 @@ export class UpsellAddition {
       const outcome = await idempotentChanges.apply({
         idempotencyKey,
         caller,
-        before: previousQuantity - service.netAdditionsOf(id),
-        isApplied: (baseline) => service.isAdded(id, baseline, caller),
+        before: baseline,
+        isApplied: (before) => service.isAdded(id, before, caller),
         async send({ isApplied }) {
           const path = 'checkout/upsell_banner';
           const result = await service.increaseQuantity(id, path, { isApplied }, caller);
@@ -72,9 +71,11 @@ export class UpsellAddition {
     });
     if (outcome === 'givenUp') return new CheckoutState(loader.progress);
     const state = await loader.load(inheritOrigin(new CheckoutEventFetch(), event));
-    // True if the basket has more of the product than before, `undefined` if the checkout failed to reload. After a
-    // lost response, offer the product again only if this is false.
-    const isAdded = state?.isLoaded ? currentQuantity() > previousQuantity : undefined;
+    // After a lost response, true if the basket has the product, `undefined` if the checkout failed to reload. Offer the
+    // product again only if this is false.
+    const isAdded = state?.isLoaded
+      ? service.hasAddition(bloc.checkout?.cart, id, baseline)
+      : undefined;
     // If the checkout was closed, the customer hasn't seen the product in the basket: their next tap is a retry.
     if (isAdded && bloc.canHandle(event)) idempotentChanges.confirm(idempotencyKey);
     bloc.hasAddedUpsell = outcome === 'done' || (outcome === 'lost' && isAdded !== false);

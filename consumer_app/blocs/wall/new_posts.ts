@@ -65,11 +65,11 @@ export class NewPosts {
     return this.inFlight.findBy((post) => hasSameDestination(post, destination));
   }
 
-  private sendOnce(post: NewPost, caller: Caller): Promise<ChangeOutcome> {
-    return readModifyWrite(
+  private async sendOnce(post: NewPost, caller: Caller): Promise<ChangeOutcome> {
+    const previous = [...this.unresolved].find((attempt) => isSame(attempt.post, post));
+    const outcome = await readModifyWrite(
       (options) => this.findSamePostIds(post, caller, options),
       async (ids) => {
-        const previous = [...this.unresolved].find((attempt) => isSame(attempt.post, post));
         const attempt = previous ?? { post, earlierIds: new Set(ids) };
         if (this.isAdded(attempt, ids)) {
           this.unresolved.delete(attempt);
@@ -82,6 +82,8 @@ export class NewPosts {
         );
       },
     );
+    // The previous attempt may have been published.
+    return outcome === 'givenUp' && previous && this.unresolved.has(previous) ? 'lost' : outcome;
   }
 
   private async submit(attempt: Attempt, media: object, caller: Caller): Promise<ChangeOutcome> {

@@ -9,8 +9,8 @@ interface ReadOptions {
 }
 
 /**
- * Changes some values of a record with a request that replaces the whole record. First loads the latest values:
- * outdated ones could undo a change made on the website.
+ * Sends a change that needs other data first, such as the latest values of a record that the request replaces. Outdated
+ * values could undo a change made on the website. If `read` returns `undefined`, sends nothing.
  */
 export async function readModifyWrite<T>(
   read: (options: ReadOptions) => Promise<T | undefined>,

@@ -20,9 +20,9 @@ export interface CheckOptions extends ReportOptions {
    */
   readonly allowReauthCancel?: boolean | 'resend';
   /**
-   * Set for changes that must be completed even if their page was closed, and for the reads before them. If the session
-   * has expired, the app then prompts for the password at once. `changeAtBackEnd` and `readModifyWrite` set this option
-   * themselves.
+   * Set together with `allowReauthCancel`, for changes that must be completed even if their page was closed, and for the
+   * reads before them. If the session has expired, the app then prompts for the password at once. `changeAtBackEnd` and
+   * `readModifyWrite` set both options themselves.
    */
   readonly isChange?: boolean;
   /** Set to false if the query contains secrets or personal data, to keep the query out of all logs. */

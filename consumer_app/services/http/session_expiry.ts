@@ -95,8 +95,8 @@ export class SessionExpiry {
   /**
    * Handles a request that was refused because the session has expired. Returns the `report` function of the failure,
    * which opens the login page. With `allowReauthCancel: true`, prompts for the password at once instead, even if the
-   * caller never calls `report`, but not for a read whose page was closed. Nothing opens if the customer was already
-   * prompted for this request, or has cancelled the prompt.
+   * caller never calls `report`. That prompt doesn't open if the page was closed, unless `isChange` is set. Nothing opens
+   * if the customer has cancelled a prompt, or if `promptToResend` has already handled the request.
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;

@@ -206,6 +206,19 @@ test('adds the proposed wine if the first request was lost, even if the customer
   expect(textOf(/^Buy now/)).toBe('Buy now - £38.92');
 });
 
+test('adds the proposed wine once if the first request is applied late, even if the customer has added a bottle of it on another page during that time', async () => {
+  const { control, shop } = await openWith('wine-film');
+  const { basket } = shop.shop.customerByEmail('emma.harding@example.com')!;
+  const { id: productId } = basket.catalogue.byUrl('wine-many-prices')!;
+  await control('fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 15_000 });
+  await press(/^Add to basket/);
+  const addition = new UpdateCartEventAdd({ productId, quantity: 1, path: 'wine' });
+  await act(() => new UpdateCartBloc().emitEvent(addition));
+  await settle(20_000);
+  await press(/^Add to basket/);
+  expect(textOf(/^Buy now/)).toBe('Buy now - £38.92');
+});
+
 test('updates the total after the proposed wine was removed from the basket on another page', async () => {
   const { shop } = await openWith('wine-film');
   await press(/^Add to basket/);

@@ -110,21 +110,20 @@ test('confirms a cancellation in a snack bar if the customer closed the sheet wh
 });
 
 test.each([
-  ['skipping a case', 'button', ['Not the right time?', 'Skip case']],
-  ['a new address', 'link', ['Edit address', 'Add delivery address']],
+  ['skipping a case', 'button', ['Not the right time?', 'Skip case'], 2],
+  ['a new address', 'link', ['Edit address', 'Add delivery address'], 1],
 ] as const)(
   'opens no login page if the customer cancels the password prompt for %s, and then closes the panel',
-  async (_, role, taps) => {
+  async (_, role, taps, refusedRequests) => {
     const { control, reports } = await open('WINE_CELLARO');
     for (const name of taps.slice(0, -1)) await press(name, role);
     await control('expire');
     await press(taps.at(-1)!, role);
     await settle(3000);
-    // The requests that were refused at the same time share one password prompt.
-    expect(reports).toContainEqual(expect.any(AuthenticationEventRequestReauth));
-    reports.length = 0;
     await act(() => rootNavigator.popToFirst());
     await settle(3000);
-    expect(reports).toEqual([]);
+    // Requests that are refused at the same time share one password prompt.
+    const request = expect.any(AuthenticationEventRequestReauth);
+    expect(reports).toEqual(Array(refusedRequests).fill(request));
   },
 );

@@ -83,12 +83,11 @@ test('opens no login page if the customer cancels the password prompt for skippi
   await control('expire');
   await press(/^Yes/);
   await settle(3_000);
-  // The requests that were refused at the same time share one password prompt.
-  expect(reports).toContainEqual(expect.any(AuthenticationEventRequestReauth));
-  reports.length = 0;
   await act(() => rootNavigator.pop());
   await settle(5_000);
-  expect(reports).toEqual([]);
+  // Two requests are refused at the same time, and share one password prompt.
+  const request = expect.any(AuthenticationEventRequestReauth);
+  expect(reports).toEqual([request, request]);
 });
 
 test.each([
