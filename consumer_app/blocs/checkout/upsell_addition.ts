@@ -71,8 +71,8 @@ export class UpsellAddition {
     });
     if (outcome === 'givenUp') return new CheckoutState(loader.progress);
     const state = await loader.load(inheritOrigin(new CheckoutEventFetch(), event));
-    // After a lost response, true if the basket has the product, `undefined` if the checkout failed to reload. Offer the
-    // product again only if this is false.
+    // After a lost response, true if the reloaded basket has the addition, `undefined` if the checkout failed to reload.
+    // Offer the product again only if this is false.
     const isAdded = state?.isLoaded
       ? service.hasAddition(bloc.checkout?.cart, id, baseline)
       : undefined;
