@@ -218,7 +218,8 @@ test('shows an error on the second tap if the app fails to check whether the fir
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'drop' });
   await add();
   reports.length = 0;
-  await control('fault', { method: 'GET', path: 'cart/details', fault: 'drop' });
+  const maintenance = { fault: 'status', value: 503, times: 2 };
+  await control('fault', { method: 'GET', path: 'cart/details', ...maintenance });
   await add();
   expect(reports).toMatchObject([{ error: unreachable }]);
 

@@ -68,7 +68,9 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     } else {
       item.isUpdating = false;
       const load = {
-        withSummary: outcome === 'lost',
+        isUncertain: outcome === 'lost',
+        // The customer already sees an error for the lost addition.
+        isSilent: outcome === 'lost',
         // The back end refuses to add the product if it has sold out again.
         additionRefused: isRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),
