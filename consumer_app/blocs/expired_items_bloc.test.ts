@@ -210,7 +210,7 @@ test('prompts for the password on the second tap if the session has expired sinc
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('shows an error on the second tap if the app fails to check whether the first request was applied, and adds the replacement once if the customer taps "Retry" and the line', async () => {
+test('shows an error on the second tap if the app fails to check whether the first request was applied, and adds the replacement once if the customer taps "Retry", and then the sold-out line', async () => {
   const { bottlesOf, control, message, reports } = await openBasket();
   jest.useFakeTimers();
   const add = () =>

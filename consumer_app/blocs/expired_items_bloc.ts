@@ -31,7 +31,10 @@ export const addedItemProperties = (item: ExpiredCartItem, isAlternate: boolean)
   }),
 });
 
-/** Returns the line that the basket shows now. "Retry" emits an event whose line may have been reloaded since. */
+/**
+ * Returns the event's line as the basket shows it now. "Retry" emits an event whose line may have been reloaded since. If
+ * the basket no longer has the line, returns the event's own.
+ */
 const shownLineOf = ({ item }: ExpiredItemsEventAdd): ExpiredCartItem =>
   BasketBloc.instance().cart?.expiredCartItems?.find((each) => each?.id === item.id) ?? item;
 
@@ -43,9 +46,9 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * For each product that was or may have been added, the `baseline` for `BasketService.isAdded` from before the first
-   * attempt. By the ids of the sold-out line and the product. Without it, a second attempt would add the product twice if
-   * the first one was applied late.
+   * For each product that was or may have been added, the `baseline` with which `BasketService.isAdded` finds the
+   * addition. By the ids of the sold-out line and the product. Without it, a second attempt would add the product twice
+   * if the first one was applied late.
    */
   private readonly baselines = new Map<string, number>();
 

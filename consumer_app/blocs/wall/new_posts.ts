@@ -54,7 +54,10 @@ export class NewPosts {
 
   private readonly inFlight = new InFlight<NewPost, ChangeOutcome>();
 
-  /** Sends a post, unless the same post is already in flight. Shows errors itself, except for `givenUp`. */
+  /**
+   * Sends a post, unless the same post is already in flight. Shows errors itself, but none if the customer has cancelled
+   * the password prompt.
+   */
   send(post: NewPost, caller: Caller): Promise<ChangeOutcome> {
     const previous = this.inFlight.findBy((each) => isSame(each, post));
     return previous ?? this.inFlight.share(post, () => this.sendOnce(post, caller));
@@ -77,7 +80,7 @@ export class NewPosts {
         }
         HttpService.instance().resumeSlowChange(caller);
         return readModifyWrite(
-          ({ onFailure }) => this.uploads.send(post, caller, { onFailure }),
+          (options) => this.uploads.send(post, caller, { ...options, noRetryOnTimeout: false }),
           (media) => this.submit(attempt, media, caller),
         );
       },

@@ -21,8 +21,8 @@ export interface CheckOptions extends ReportOptions {
   readonly allowReauthCancel?: boolean | 'resend';
   /**
    * Set together with `allowReauthCancel`, for changes that must be completed even if their page was closed, and for the
-   * reads before them. If the session has expired, the app then prompts for the password at once. `changeAtBackEnd` and
-   * `readModifyWrite` set both options themselves.
+   * reads before them. If the session has expired, the app then prompts for the password at once. `changeAtBackEnd` sets
+   * both options itself, and `readModifyWrite` passes them to `read`.
    */
   readonly isChange?: boolean;
   /** Set to false if the query contains secrets or personal data, to keep the query out of all logs. */

@@ -165,7 +165,12 @@ test('adds one bottle when the customer taps "Add to basket" again after the fir
 
 test.each([
   ['adds another bottle', 'the reload has shown the first one', false, '£38.92'],
-  ['adds no second bottle', 'the customer had closed the checkout before', true, '£25.43'],
+  [
+    'adds no second bottle',
+    'the customer had closed the checkout before the reload',
+    true,
+    '£25.43',
+  ],
 ])(
   '%s at the reopened checkout if the response to the first "Add to basket" was lost, and %s',
   async (_, __, closesEarly, total) => {

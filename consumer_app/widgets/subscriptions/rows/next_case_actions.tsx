@@ -35,7 +35,8 @@ export function NextCaseActions({ subscription, winesResponse }: ActionProps) {
   const [before, hub = '', after] = texts.hub.split(/[{}]/);
   const eventProperties = () => ({ product: subscription.subscriptionName });
   const skip = async () => {
-    // Only a dismissed sheet needs this reload. A skip itself also reloads the next case.
+    // A dismissed sheet doesn't say whether the case was skipped, so reload the next case. After a tap on a button, the
+    // next case is up to date.
     const isDismissed = skipNextCase(subscription).then((isSkipped) => isSkipped === undefined);
     await refreshNextCase(winesResponse, isDismissed);
   };
