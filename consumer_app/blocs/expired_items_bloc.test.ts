@@ -26,7 +26,9 @@ async function openBasket() {
     basket.cart!.filteredExpiredCartItems.find(({ productUrl }) => productUrl === url);
   const bottlesOf = (url: string) =>
     basket.cart!.presentItems.find(({ productUrl }) => productUrl === url)?.quantity ?? 0;
-  return { ...shop, basket, bottlesOf, message };
+  const addReplacement = () =>
+    statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(message(replaced)!, true));
+  return { ...shop, addReplacement, basket, bottlesOf, message };
 }
 
 const [replaced, replacement] = [
@@ -177,7 +179,7 @@ test.each<[string, object, number, number, number]>([
     2,
   ],
 ])('%s', async (_, fault, previousBottles, change, bottles) => {
-  const { basket, bottlesOf, control, message } = await openBasket();
+  const { addReplacement, basket, bottlesOf, control, message } = await openBasket();
   const { alternateProductId: productId } = message(replaced)!;
   jest.useFakeTimers();
   const changeQuantity = async (quantity: number) => {
@@ -187,59 +189,51 @@ test.each<[string, object, number, number, number]>([
     if (quantity > 0) await statesAfter(new UpdateCartBloc(), addition);
     await statesAfter(basket, new BasketEventFetch());
   };
-  const add = () =>
-    statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(message(replaced)!, true));
   await changeQuantity(previousBottles);
   await control('fault', { method: 'POST', ...fault });
-  await add();
+  await addReplacement();
   await changeQuantity(change);
-  await add();
+  await addReplacement();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([bottles, undefined]);
 });
 
 test('prompts for the password on the second tap if the session has expired since the first request was lost', async () => {
-  const { bottlesOf, control, message, passwordPrompt, session } = await openBasket();
+  const { addReplacement, bottlesOf, control, message, passwordPrompt, session } =
+    await openBasket();
   jest.useFakeTimers();
-  const add = () =>
-    statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(message(replaced)!, true));
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'drop' });
-  await add();
+  await addReplacement();
   await control('expire');
   passwordPrompt.signIn = () => session.login(demoCustomer.password);
-  await add();
+  await addReplacement();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
 test('shows an error on the second tap if the app fails to check whether the first request was applied, and adds the replacement once if the customer taps "Retry", and then the sold-out line', async () => {
-  const { bottlesOf, control, message, reports } = await openBasket();
+  const { addReplacement, bottlesOf, control, message, reports } = await openBasket();
   jest.useFakeTimers();
-  const add = () =>
-    statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(message(replaced)!, true));
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'drop' });
-  await add();
+  await addReplacement();
   reports.length = 0;
   const maintenance = { fault: 'status', value: 503, times: 2 };
   await control('fault', { method: 'GET', path: 'cart/details', ...maintenance });
-  await add();
+  await addReplacement();
   expect(reports).toMatchObject([{ error: unreachable }]);
 
   const [{ request }] = reports as [AuthenticationEventNetworkError];
   request.bloc!.emitEvent(request.event!);
-  await add();
+  await addReplacement();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
 test('removes the sold-out line even if the customer cancels the password prompt of another request during the addition', async () => {
-  const { responses, bottlesOf, message, ownResponse } = await openBasket();
+  const { responses, addReplacement, bottlesOf, message, ownResponse } = await openBasket();
   responses['POST cart/add'] = async (request) => {
     const response = await ownResponse(request);
     cancelEvents();
     return response;
   };
-  await statesAfter(
-    ExpiredItemsBloc.instance(),
-    new ExpiredItemsEventAdd(message(replaced)!, true),
-  );
+  await addReplacement();
   await settled();
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });

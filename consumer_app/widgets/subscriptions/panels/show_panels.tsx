@@ -8,7 +8,8 @@ import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_heigh
 
 /**
  * Reloads the next case when a panel has closed, because a change can also affect settings that the panel doesn't show.
- * Call this as soon as the panel opens. `closed` resolves when the panel has closed, with false if no reload is needed.
+ * Call this as soon as the panel opens. `closed` resolves when the panel has closed. If it returns a result, such as
+ * whether a case was skipped, the next case is already up to date.
  */
 export async function refreshNextCase(
   { customerSubscription }: SubscriptionWinesResponse,
@@ -17,7 +18,7 @@ export async function refreshNextCase(
   // If the customer cancels the password prompt while the panel is open, the reload must not open the login page.
   const opening = {};
   recordOrigin(opening);
-  if ((await closed) === false) return;
+  if ((await closed) !== undefined) return;
   const reload = new SubscriptionEventFetchWines({ customerSubscription, refresh: true });
   SubscriptionBloc.instance().emitEvent(followUp(reload, opening));
 }

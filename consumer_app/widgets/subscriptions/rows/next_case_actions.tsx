@@ -34,12 +34,7 @@ export function NextCaseActions({ subscription, winesResponse }: ActionProps) {
   const date = winesResponse.formattedNextOrderDueDate;
   const [before, hub = '', after] = texts.hub.split(/[{}]/);
   const eventProperties = () => ({ product: subscription.subscriptionName });
-  const skip = async () => {
-    // A dismissed sheet doesn't say whether the case was skipped, so reload the next case. After a tap on a button, the
-    // next case is up to date.
-    const isDismissed = skipNextCase(subscription).then((isSkipped) => isSkipped === undefined);
-    await refreshNextCase(winesResponse, isDismissed);
-  };
+  const skip = () => refreshNextCase(winesResponse, skipNextCase(subscription));
   const updateDetails = async () => {
     if (winesResponse.caseLocked && !(await confirmFutureCases())) return;
     await changeDeliveryAndPayment({ scope: 'subscription', customerSubscription: subscription });
